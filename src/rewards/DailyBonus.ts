@@ -30,8 +30,8 @@ declare module '../lib/handles' {
 
 declare module '../lib/Store' {
   interface StoredValues {
-    /** All bonuses up to this day were paid. Each later day pays one once its points reach the goal. */
-    'DailyBonus.paidUntil': string;
+    /** The bonuses up to this day are settled: they were requested, or can't be earned any more. */
+    'DailyBonus.settledUntil': string;
   }
 }
 
@@ -45,6 +45,61 @@ declare module '../lib/Trigger' {
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
 const beginLoad = newestResponses();
+
+/**
+ * Pays a bonus for each day that has reached the goal, as soon as the history of points shows it. Points may also
+ * arrive while the app is closed, so the bonus may be for an earlier day.
+ */
+async function payBonuses() {
+  const isSameAccount = rememberAccount();
+  const history = await DailyBonus.init();
+  if (!history || !isSameAccount() || !DailyBonus.goal()) return;
+  const isOnboarding = Lib.Member.isOnboarding();
+  // The days of the onboarding, and those before this installation, pay no bonus here.
+  if (isOnboarding || !settledUntil()) settle(isStillYesterday() ? 2 : 1);
+  if (isOnboarding) return;
+  // Another phone of the member, or an earlier installation, may have requested them.
+  const rewards = dueDays().length ? await Lib.Reward.index() : [];
+  if (!isSameAccount()) return;
+  if (!rewards) return retryLater('DailyBonus', payBonuses);
+  for (const daysBack of dueDays()) {
+    settle(daysBack);
+    const notes = notesOf(daysAgo(daysBack));
+    if (rewards.some((reward) => reward.notes === notes)) continue;
+    // If another phone requests it at the same time, the member must not see the refusal.
+    Lib.Reward.grant(DailyBonus.bonus(daysBack), {
+      notes,
+      point_type: 'engagement',
+      graceful: true,
+    });
+  }
+}
+
+/** Returns the days whose bonus is due, oldest first. Each is a number of days ago. */
+function dueDays(): number[] {
+  const goal = DailyBonus.goal();
+  const due = [];
+  // For the server, it may already be tomorrow.
+  for (let daysBack = -1; daysAgo(daysBack) > settledUntil(); daysBack += 1) {
+    if (hasEarned(daysBack, goal)) due.unshift(daysBack);
+  }
+  return due;
+}
+
+const settledUntil = () => Store.get('DailyBonus.settledUntil', '');
+
+/** Settles the bonus of a day, and of all days before it. */
+function settle(daysBack: number) {
+  const day = daysAgo(daysBack);
+  if (day > settledUntil()) Store.set('DailyBonus.settledUntil', day);
+}
+
+/** Whether the server still counts yesterday's points, because its midnight is later than the phone's. */
+const isStillYesterday = () =>
+  toPoints(Lib.Member.current.daily_points) ===
+  toPoints(DailyBonus.daily_points_history[daysAgo(1)]);
+
+const notesOf = (day: string) => `Daily Bonus ${day}`;
 
 /** The bonus for reaching the daily goal, which grows with each day in a row. */
 export const DailyBonus = {
@@ -83,7 +138,7 @@ export const DailyBonus = {
     const today = daysAgo(0);
     const isTodayDone =
       hasEarned(0, DailyBonus.goal()) &&
-      today <= Store.get('DailyBonus.paidUntil', '') &&
+      today <= settledUntil() &&
       !Lib.Reward.isPending(notesOf(today));
     return DailyBonus.consecutive_days() - (isTodayDone ? 0 : 1);
   },
@@ -113,57 +168,6 @@ export const DailyBonus = {
   image: (): string => Assets.img(`daily-bonus/coin-${DailyBonus.consecutive_days()}x.png`),
 };
 
-/**
- * Pays a bonus for each day after `paidUntil` that has reached the goal. There may be several, because members
- * also earn points while the app is closed.
- */
-async function payBonuses() {
-  const isSameAccount = rememberAccount();
-  const history = await DailyBonus.init();
-  if (!history || !isSameAccount()) return;
-  const isOnboarding = Lib.Member.isOnboarding();
-  if (isOnboarding || !Store.get('DailyBonus.paidUntil', '')) startToday();
-  if (isOnboarding || !dueDays().length) return;
-  // Another phone of the member, or an earlier installation, may have requested them.
-  const rewards = await Lib.Reward.index();
-  if (!isSameAccount()) return;
-  if (!rewards) return retryLater('DailyBonus', payBonuses);
-  for (const daysBack of dueDays()) {
-    const day = daysAgo(daysBack);
-    const notes = notesOf(day);
-    Store.set('DailyBonus.paidUntil', day);
-    if (rewards.some((reward) => reward.notes === notes)) continue;
-    // If another phone requests it at the same time, the member must not see the refusal.
-    Lib.Reward.grant(DailyBonus.bonus(daysBack), {
-      notes,
-      point_type: 'engagement',
-      graceful: true,
-    });
-  }
-}
-
-/** Counts all days before today as paid: they are from the onboarding, or from before this installation. */
-function startToday() {
-  const yesterdaysPoints = toPoints(DailyBonus.daily_points_history[daysAgo(1)]);
-  // The server's midnight may be later than the phone's.
-  const isStillYesterday = toPoints(Lib.Member.current.daily_points) === yesterdaysPoints;
-  Store.set('DailyBonus.paidUntil', daysAgo(isStillYesterday ? 2 : 1));
-}
-
-/** Returns the days whose bonus is due, oldest first. Each is a number of days ago. */
-function dueDays(): number[] {
-  const goal = DailyBonus.goal();
-  const paidUntil = Store.get('DailyBonus.paidUntil', daysAgo(0));
-  const due = [];
-  // For the server, it may already be tomorrow.
-  for (let daysBack = -1; daysAgo(daysBack) > paidUntil; daysBack += 1) {
-    if (goal > 0 && hasEarned(daysBack, goal)) due.unshift(daysBack);
-  }
-  return due;
-}
-
-const notesOf = (day: string) => `Daily Bonus ${day}`;
-
 function setHistory(history: DailyPoints, hasHistory: boolean) {
   DailyBonus.daily_points_history = history;
   DailyBonus.hasHistory = hasHistory;
@@ -176,6 +180,6 @@ Trigger.on(['Member.loaded', 'Member.signin'], 'DailyBonus', () => {
   payBonuses();
 });
 onAccountSwitch('DailyBonus', () => {
-  Store.rm('DailyBonus.paidUntil');
+  Store.rm('DailyBonus.settledUntil');
   setHistory({}, false);
 });

@@ -190,7 +190,7 @@ test.each([
 
 test('a bonus that another phone has requested is not requested again', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
-  Store.set('DailyBonus.paidUntil', '2026-03-19');
+  Store.set('DailyBonus.settledUntil', '2026-03-19');
   servers.answer(grants, { status: 'success', balance: 9000 });
   servers.answer(attributes, settled);
   servers.answer(history, { '2026-03-22': 5000, '2026-03-21': 5000, '2026-03-20': 5000 });
