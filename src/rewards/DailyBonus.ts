@@ -44,6 +44,8 @@ declare module '../lib/Trigger' {
 
 /** The bonus grows until the fifth day in a row. */
 const longestStreak = 5;
+/** Older bonuses are left out: the list of rewards may not show any more that another phone has requested them. */
+const oldestDueDay = 7;
 const beginLoad = newestResponses();
 
 /**
@@ -73,6 +75,8 @@ async function payBonuses() {
       graceful: true,
     });
   }
+  // Once today has points, the days before it get no more. If the goal is lowered, they must not be paid.
+  if (hasEarned(0, 1)) settle(1);
 }
 
 /** Returns the days whose bonus is due, oldest first. Each is a number of days ago. */
@@ -80,8 +84,9 @@ function dueDays(): number[] {
   const goal = DailyBonus.goal();
   const due = [];
   // For the server, it may already be tomorrow.
-  for (let daysBack = -1; daysAgo(daysBack) > settledUntil(); daysBack += 1) {
-    if (hasEarned(daysBack, goal)) due.unshift(daysBack);
+  for (let daysBack = oldestDueDay; daysBack >= -1; daysBack -= 1) {
+    const isOpen = daysAgo(daysBack) > settledUntil();
+    if (isOpen && hasEarned(daysBack, goal)) due.push(daysBack);
   }
   return due;
 }

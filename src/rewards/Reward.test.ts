@@ -208,6 +208,31 @@ test('a bonus that another phone has requested is not requested again', async ()
   ]);
 });
 
+test('a phone that was not used for long leaves old bonuses to the other one', async () => {
+  const { Store } = require('../lib/Store') as typeof import('../lib/Store');
+  Store.set('DailyBonus.settledUntil', '2026-02-01');
+  servers.answer(attributes, settled);
+  servers.answer(history, { '2026-02-10': 5000, '2026-03-21': 5000 });
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([[500, 'Daily Bonus 2026-03-21']]);
+});
+
+test('a lower goal pays no bonus for the days before', async () => {
+  servers.answer(attributes, settled);
+  servers.answer(history, { '2026-03-22': 3000 });
+  await Lib.Member.load();
+  await answered();
+  jest.setSystemTime(new Date(2026, 2, 23, 12));
+  servers.answer(history, { '2026-03-22': 3000, '2026-03-23': 3000 });
+  await Lib.Member.load();
+  await answered();
+  Lib.Config.cache({ point_values: { daily_goal: 3000, daily_goal_bonus: 500 } });
+  await Lib.Member.load();
+  await answered();
+  expect(granted()).toEqual([[1000, 'Daily Bonus 2026-03-23']]);
+});
+
 test.each([
   // The server's day is still the 22nd.
   ['earlier', new Date(2026, 2, 23, 0, 10), '2026-03-22'],
