@@ -137,18 +137,25 @@ test('on an iPhone, a look at a notification does not stop the clock, but a shor
   expect(counted).toEqual([0, 20, 20]);
 });
 
-test("the time in the background counts in full even if the phone's clock was set back", async () => {
-  await Lib.InstallUsage.start_usage(app(1));
-  const now = Date.now() + 210_000;
-  jest.setSystemTime(now - 3_600_000);
-  Trigger.fire('App.resume');
-  expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(0);
-  const { adjustClock } =
-    require('../lib/server/serverClock') as typeof import('../lib/server/serverClock');
-  adjustClock(new Date(now).toUTCString(), Date.now());
-  await wait(0);
-  expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);
-});
+test.each([
+  ['during the use', -3_600_000, 0],
+  ['only afterwards', 0, -3_600_000],
+])(
+  "the time in the background counts in full if the phone's clock is set back %s",
+  async (_case, during, after) => {
+    await Lib.InstallUsage.start_usage(app(1));
+    const now = Date.now() + 210_000;
+    jest.setSystemTime(now + during);
+    Trigger.fire('App.resume');
+    expect(Lib.InstallUsage.get_daily_usage(app(1))).toBe(during ? 0 : 210);
+    jest.setSystemTime(now + during + after);
+    const { adjustClock } =
+      require('../lib/server/serverClock') as typeof import('../lib/server/serverClock');
+    adjustClock(new Date(now).toUTCString(), Date.now());
+    await wait(0);
+    expect(Math.abs(Lib.InstallUsage.get_daily_usage(app(1)) - 210)).toBeLessThan(2);
+  },
+);
 
 test.each<[string, isPaid: boolean, isCounted: boolean, reports: number[]]>([
   ['but the server has counted the day, it is paid once', true, false, [300]],

@@ -132,11 +132,10 @@ async function countUse() {
   if (!use) return;
   // Right after a start, the list of apps is still missing.
   const app = Lib.Orbexa.Install.find_in_cache(use.app.id) ?? use.app;
-  const counted = Math.max(0, use.seconds);
-  InstallUsage.add_daily_usage(app, counted);
-  // The phone's clock may have been set back in the meantime.
-  const missing = use.seconds + Math.floor((await nextCorrection()) / 1000) - counted;
-  if (missing > 10) InstallUsage.add_daily_usage(app, missing);
+  if (use.seconds >= 0) return InstallUsage.add_daily_usage(app, use.seconds);
+  // The phone's clock was set back in the meantime.
+  const seconds = use.seconds + Math.floor((await nextCorrection()) / 1000);
+  if (seconds > 0) InstallUsage.add_daily_usage(app, seconds);
 }
 
 /** Whether the member has left our app since the last return. True at the start, because it was closed before. */
