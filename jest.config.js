@@ -15,6 +15,6 @@ module.exports = {
   // In a new clone, the first tests take longer, because all modules are transpiled.
   testTimeout: 30_000,
   // Workers with more memory are restarted. Otherwise, they exit so slowly that Jest prints a warning.
-  workerIdleMemoryLimit: '400MB',
+  workerIdleMemoryLimit: '250MB',
   transformIgnorePatterns: [`node_modules/(?!(${modern.join('|')}))`],
 };
