@@ -57,7 +57,9 @@ test('if the server refuses the sign-out, the member is still signed in after a 
   await points(page, 61_250);
 
   await star(page).click();
+  const hasRestarted = page.waitForEvent('load');
   await item(page, 'Logout').click();
+  await hasRestarted;
   await expect(page.getByRole('radio', { name: 'Female', exact: true })).toBeVisible();
   await page.reload();
   await expect(page.getByRole('radio', { name: 'Female', exact: true })).toBeVisible();
