@@ -64,6 +64,7 @@ async function payBonuses() {
   const rewards = dueDays().length ? await Lib.Reward.index() : [];
   if (!isSameAccount()) return;
   if (!rewards) return retryLater('DailyBonus', payBonuses);
+  // Another call may have paid some of them in the meantime, so this looks again.
   for (const daysBack of dueDays()) {
     settle(daysBack);
     const notes = notesOf(daysAgo(daysBack));
