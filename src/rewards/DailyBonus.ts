@@ -60,16 +60,16 @@ async function payBonuses() {
   // The days of the onboarding, and those before this installation, pay no bonus here.
   if (isOnboarding || !settledUntil()) settle(isStillYesterday() ? 2 : 1);
   if (isOnboarding) return;
-  // Another phone of the member, or an earlier installation, may have requested them.
+  // Another phone of the member, or an earlier installation, may have requested them. If the list doesn't load, it is
+  // better to ask twice than never.
   const rewards = dueDays().length ? await Lib.Reward.index() : [];
   if (!isSameAccount()) return;
-  if (!rewards) return retryLater('DailyBonus', payBonuses);
   // Another call may have paid some of them in the meantime, so this looks again.
   for (const daysBack of dueDays()) {
     settle(daysBack);
     const notes = notesOf(daysAgo(daysBack));
-    if (rewards.some((reward) => reward.notes === notes)) continue;
-    // If another phone requests it at the same time, the member must not see the refusal.
+    if (rewards?.some((reward) => reward.notes === notes)) continue;
+    // If another phone was faster, the member must not see the refusal.
     Lib.Reward.grant(DailyBonus.bonus(daysBack), {
       notes,
       point_type: 'engagement',

@@ -188,24 +188,26 @@ test.each([
   },
 );
 
-test('a bonus that another phone has requested is not requested again', async () => {
+test.each<[string, unknown, number[]]>([
+  [
+    'without the one that another phone has requested',
+    [{ notes: 'Daily Bonus 2026-03-21' }],
+    [500, 1500],
+  ],
+  ['even if the list of rewards does not load', 'oops', [500, 1000, 1500]],
+])('the bonuses for several days are requested once, %s', async (_case, list, bonuses) => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
   Store.set('DailyBonus.settledUntil', '2026-03-19');
-  servers.answer(grants, { status: 'success', balance: 9000 });
+  servers.answer(grants, { status: 'You already earned these points.' });
   servers.answer(attributes, settled);
   servers.answer(history, { '2026-03-22': 5000, '2026-03-21': 5000, '2026-03-20': 5000 });
-  const requested = [{ notes: 'Daily Bonus 2026-03-21', points: 1000 }];
-  servers.answer(rewards, 'oops', 500);
-  await Lib.Member.load();
-  await answered();
-  expect(granted()).toEqual([]);
-
-  servers.answer(rewards, requested);
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(granted()).toEqual([
-    [500, 'Daily Bonus 2026-03-20'],
-    [1500, 'Daily Bonus 2026-03-22'],
-  ]);
+  servers.answer(rewards, list);
+  for (const _start of [1, 2]) {
+    await Lib.Member.load();
+    await answered();
+  }
+  expect(granted().map(([points]) => points)).toEqual(bonuses);
+  expect(alerts()).toEqual([]);
 });
 
 test('a phone that was not used for long leaves old bonuses to the other one', async () => {
