@@ -37,16 +37,17 @@ test.each<[string, sizes: [width: number, height: number][], restarts: number]>(
   expect(restart).toHaveBeenCalledTimes(restarts);
 });
 
-test('the app restarts only after the member has stopped typing, the outcome of an order is known, and a web page was closed', () => {
+test('the app restarts only after the member has stopped typing, has collected the points of a game, and knows the outcome of an order', () => {
   const { resize, restart } = followWindow();
   const keyboard = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
-  const route = jest.spyOn(Lib.Router, 'getCurrentRoute').mockReturnValue('webview');
   resize(344, 882);
   jest.advanceTimersByTime(60_000);
   keyboard.mockReturnValue(false);
+  const covered = [{ name: 'tabs' }, { name: 'trivia/results' }, { name: 'message/default' }];
+  const stack = jest.spyOn(Lib.Router, 'getNavStack').mockReturnValue(covered);
   jest.advanceTimersByTime(60_000);
   const order = jest.spyOn(Lib.Redemption, 'isSending').mockReturnValue(true);
-  route.mockReturnValue('home');
+  stack.mockRestore();
   jest.advanceTimersByTime(60_000);
   expect(restart).not.toHaveBeenCalled();
   order.mockReturnValue(false);

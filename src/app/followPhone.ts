@@ -12,8 +12,12 @@ const settlingTime = 1000;
 /** Android turns the app only if both sides of the screen are at least this long. */
 const smallestTurned = 600;
 
-/** A restart would end what the member does there: a game against the clock, or a survey on a web page. */
-const uninterrupted = new Set<string>(['trivia/game', 'webview'] satisfies RouteName[]);
+/** A restart would lose what the member has there: a game, the points of its result, or a survey on a web page. */
+const uninterrupted = new Set<string>([
+  'trivia/game',
+  'trivia/results',
+  'webview',
+] satisfies RouteName[]);
 
 /**
  * The layout is made for the width at the start, and React Native keeps the time zone of the start. So the app
@@ -44,6 +48,7 @@ const isAtHome = () => Lib.Router.getNavStack().length === 1 && !Lib.Modals.visi
 
 const isBusy = () =>
   Keyboard.isVisible() ||
-  uninterrupted.has(Lib.Router.getCurrentRoute()) ||
+  // A message may cover them for a moment.
+  Lib.Router.getNavStack().some(({ name }) => uninterrupted.has(name)) ||
   // Without the outcome of an order, the member may place it again.
   Lib.Redemption.isSending();
