@@ -10,6 +10,16 @@ test('a link that starts the app opens its screen above the rooms', async ({ pag
   await expect(page.getByLabel('First Name')).toBeHidden();
 });
 
+test('a link that starts the app after a phone was folded opens its screen', async ({ page }) => {
+  await openRooms(page);
+  const restart = page.waitForEvent('load');
+  await page.setViewportSize({ width: 344, height: 882 });
+  await restart;
+  await expect(tab(page, 'EARN')).toBeVisible();
+  await page.goto('/?link=gleamplay://userSettings');
+  await expect(page.getByLabel('First Name')).toBeVisible();
+});
+
 test('a link that is opened while the app starts waits for the screens', async ({ page }) => {
   await page.route('**/login/adid', async (route) => {
     await follow(page, 'gleamplay://userSettings');

@@ -12,6 +12,8 @@ import { loadIconFonts } from '../ui/icons/loadIconFonts';
 import { App } from './App';
 import { followPhone } from './followPhone';
 import './provideServices';
+// Modules load when they are first used, but this one must read at each start what the last run has left.
+import './restart';
 
 hideCoveredScreens();
 followPhone();
