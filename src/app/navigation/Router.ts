@@ -146,10 +146,7 @@ export const Router = {
       handles.rootNavigation?.navigate(Lib.RouteSelector.next(), undefined, { pop: true });
       return;
     }
-    const hasRooms =
-      !Lib.Member.isOnboarding() &&
-      Lib.Mentorix.getFeatureFlagValue('home_feed') !== 'feed6' &&
-      !Lib.Feature.iosPrerelease();
+    const hasRooms = !Lib.Member.isOnboarding() && Lib.Mentorix.getHomeRoute() !== 'home_feed6';
     if (hasRooms && handles.homeRoom) Router.openHomeRoom();
     else Router.reset();
   },

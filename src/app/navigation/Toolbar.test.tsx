@@ -31,6 +31,14 @@ test.each<[string, MemberRecord, string | undefined]>([
   expect(label).toBe(expected && `5K BONUS ${expected}`);
 });
 
+test('members without a flag for their home have the older one, with its menu', async () => {
+  const { Lib, screen, press } = await startApp({ ...anna, feature_flags: [] });
+  await press('Menu');
+  screen.getByText('My Messages');
+  await press('5K BONUS 0%');
+  expect(Lib.Router.getCurrentRoute()).toBe('home_feed6');
+});
+
 test('each screen has its own toolbar, which keeps its state while other screens are open', async () => {
   const { Lib, screen, run, press } = await startApp();
   const { handles } = require('../../lib/handles') as typeof import('../../lib/handles');

@@ -166,23 +166,23 @@ function leave(screen: string) {
   Router.back();
 }
 
-/** Returns whether the daily progress shows. Members see it after their first reward. */
+/** Returns whether the daily progress shows. Members with "feed6" always see it, others after their first reward. */
 function showsDailyProgress() {
   const { Member, Mentorix } = Lib;
   if (Member.isSettingUp() || handles.toolbarDots?.count()) return false;
   return Boolean(
-    isLegacyHome() ||
+    Mentorix.getFeatureFlagValue('home_feed') === 'feed6' ||
       Mentorix.getFeatureFlagValue('skip_onboarding_prize') ||
       toPoints(Member.current.redemption_count) >= 1,
   );
 }
 
-const isLegacyHome = () => Lib.Mentorix.getFeatureFlagValue('home_feed') === 'feed6';
+const isOlderHome = () => Lib.Mentorix.getHomeRoute() === 'home_feed6';
 
-const hasMenu = () => isLegacyHome() || Lib.Feature.iosPrerelease() || Lib.Member.isOnboarding();
+const hasMenu = () => isOlderHome() || Lib.Member.isOnboarding();
 
 function showHomeRoom() {
-  if (isLegacyHome() || Lib.Feature.iosPrerelease()) Lib.Router.goHome();
+  if (isOlderHome()) Lib.Router.goHome();
   else Lib.Router.openHomeRoom();
 }
 
