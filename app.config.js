@@ -193,8 +193,8 @@ module.exports = ({ config }) => {
     },
     // A live update runs only in the release for which it was made.
     runtimeVersion: { policy: 'nativeVersion' },
-    // The app itself looks for live updates.
-    updates: { checkAutomatically: 'NEVER' },
+    // The app itself looks for live updates. After one that can't start, the phone looks for a newer one.
+    updates: { checkAutomatically: 'ON_ERROR_RECOVERY' },
     web: { bundler: 'metro', output: 'single' },
     plugins: [
       ['expo-build-properties', { android: androidBuild(edition) }],

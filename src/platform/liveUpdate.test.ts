@@ -11,6 +11,7 @@ jest.mock('expo-updates', () => ({
 
 const nothingNewer = async () => ({ isAvailable: false });
 const newer = async () => ({ isAvailable: true });
+const withdrawn = async () => ({ isAvailable: false, isRollBackToEmbedded: true });
 const offline = async () => {
   throw new Error('offline');
 };
@@ -19,6 +20,7 @@ test.each([
   ['nothing newer', nothingNewer, 'now', ['checking', 'up_to_date'], 0],
   ['a new package', newer, 'on_restart', ['checking', 'downloading', 'installed'], 0],
   ['a new package at once', newer, 'now', ['checking', 'downloading', 'installed'], 1],
+  ['a withdrawn package', withdrawn, 'on_restart', ['checking', 'downloading', 'installed'], 0],
   ['no server', offline, 'now', ['checking', 'error'], 0],
 ] as const)('%s', async (_name, check, install, expected, restarts) => {
   jest.mocked(Updates.reloadAsync).mockClear();

@@ -36,8 +36,9 @@ export const liveUpdate: LiveUpdate = {
       onStatus('checking');
       // As a request header, the key would keep the app from restarting itself until there is an update for it.
       if (deploymentKey) await Updates.setExtraParamAsync('deployment', deploymentKey);
-      const { isAvailable } = await Updates.checkForUpdateAsync();
-      if (!isAvailable) return onStatus('up_to_date');
+      // If the running update was withdrawn, the phone goes back to the script of the release.
+      const { isAvailable, isRollBackToEmbedded } = await Updates.checkForUpdateAsync();
+      if (!isAvailable && !isRollBackToEmbedded) return onStatus('up_to_date');
 
       onStatus('downloading');
       await Updates.fetchUpdateAsync();
