@@ -151,6 +151,18 @@ test('closed data load as soon as the account is verified', async () => {
   expect(screen.queryByText('Verify My Account')).toBeNull();
 });
 
+test('closed data stay hidden after the sign-in was renewed, until the server opens them', async () => {
+  await show(<UserSettings />);
+  servers.answer(pii, { status: 'unauthorized' });
+  act(() => Trigger.fire('App.resume'));
+  await act(answered);
+  servers.answer(pii, anna);
+  act(() => Lib.JWT.set('renewed'));
+  expect(screen.queryByDisplayValue('Anna')).toBeNull();
+  await act(answered);
+  screen.getByDisplayValue('Anna');
+});
+
 test('after a merge of accounts, the form shows the data of the other one', async () => {
   Lib.Member.set({ id: 1 });
   servers.answer(pii, { status: 'unauthorized' });
