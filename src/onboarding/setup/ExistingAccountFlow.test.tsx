@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { servers } from '../../../test/servers';
 import { showScreen } from '../../../test/showScreen';
 import { type CheckResult, PhoneNumber } from '../../account/PhoneNumber';
@@ -20,8 +20,11 @@ const open = () => showScreen(<ExistingAccountFlow fromMenu />);
 
 async function askForCode() {
   await open();
-  await type('Phone Number', '2065550123');
-  await type('Last Name', 'Dane');
+  // The phone fills in both fields at once.
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText('Phone Number'), '2065550123');
+    fireEvent.changeText(screen.getByLabelText('Last Name'), 'Dane');
+  });
   await goOn();
 }
 

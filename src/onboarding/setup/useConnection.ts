@@ -94,7 +94,8 @@ export function useConnection(onConnect: () => void) {
       error: errors[name],
       onChangeText(text: string) {
         hasTyped.current = true;
-        setValues({ ...values, [name]: text });
+        // Phones can fill in both fields at once, before the next render.
+        setValues((known) => ({ ...known, [name]: text }));
       },
     }),
 
