@@ -15,9 +15,7 @@ import { type QuestionProps, useQuestion } from './useQuestion';
 const genders = ['Male', 'Female'];
 const timeout = 10_000;
 
-/**
- * Asks for the member's gender and year of birth. The member can continue after the first attempt to save them.
- */
+/** Asks for the member's gender and year of birth. The member can continue even if the server refuses the answers. */
 export function AgeGenderForm(props: QuestionProps) {
   const { Member } = Lib;
   const { back, leave } = useQuestion(props);
@@ -25,7 +23,7 @@ export function AgeGenderForm(props: QuestionProps) {
   const [year, setYear] = useState('');
   const [missing, setMissing] = useState<'gender' | 'year'>();
   const [isSaving, setSaving] = useState(false);
-  const [hasTried, setTried] = useState(false);
+  const [canContinue, setCanContinue] = useState(false);
 
   const answers = { birth_year: year, birthday: `${year}-01-01`, gender };
   const save = async () => {
@@ -35,8 +33,10 @@ export function AgeGenderForm(props: QuestionProps) {
     setSaving(true);
     const body = await withTimeout(Member.update(answers), timeout);
     setSaving(false);
-    setTried(true);
-    if (!isSaved(answers, body)) Member.handleRefusal(body);
+    const hasSaved = isSaved(answers, body);
+    if (!hasSaved) Member.handleRefusal(body);
+    // Without a response, the member can only try again.
+    setCanContinue(hasSaved || Boolean(body));
   };
   const next = () => {
     // Even refused answers are kept for now, or the same question would appear again.
@@ -96,11 +96,11 @@ export function AgeGenderForm(props: QuestionProps) {
           </>
         )}
         <Button
-          text={hasTried ? 'Continue' : 'Save'}
-          buttonType={hasTried ? 'green' : 'blue'}
+          text={canContinue ? 'Continue' : 'Save'}
+          buttonType={canContinue ? 'green' : 'blue'}
           disabled={isSaving}
           style={styles.button}
-          onPress={hasTried ? next : save}
+          onPress={canContinue ? next : save}
         />
       </FormScreen>
     </DisableBack>

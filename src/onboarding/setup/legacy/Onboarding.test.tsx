@@ -32,15 +32,16 @@ test('the home screen opens even if no server responds', async () => {
   expect(Lib.Router.goHome).toHaveBeenCalledTimes(1);
 });
 
-test('after a refused answer the onboarding goes on, and does not ask again', async () => {
+test('without a response the answers can be saved again, after a refusal the onboarding goes on', async () => {
   Lib.Member.current = { id: 1 };
-  servers.answer('PUT /api/v2/members/pii.json', { error: 'Later' }, 422);
   await open();
   await press('Save');
   expect(screen.getByText('Gender required')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('radio', { name: 'Female' }));
   await userEvent.press(screen.getByLabelText('Birth Year'));
   await userEvent.press(screen.getByLabelText('1990'));
+  await press('Save');
+  servers.answer('PUT /api/v2/members/pii.json', { error: 'Later' }, 422);
   await press('Save');
   expect(Lib.Modals.alert).toHaveBeenCalledWith('Later', 'Try Again?');
   await press('Continue');
