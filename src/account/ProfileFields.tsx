@@ -107,7 +107,8 @@ export function ProfileFields({
         errorColor={errorColor}
         onSelect={(code) => {
           onChange('state', code);
-          inputs.current.zip?.focus();
+          // The next field moves up when the list closes. If it had the focus before, it would scroll out of sight.
+          requestAnimationFrame(() => inputs.current.zip?.focus());
         }}
       />
       {field('zip', 'Zip', null, { autoComplete: 'postal-code', keyboardType: 'numeric' })}
