@@ -205,6 +205,21 @@ test('a late day is paid once if its response was lost, although the phone still
   expect(totals().slice(before)).toEqual([]);
 });
 
+test("a day that waits to be paid doesn't take the phone's count of the next one", async () => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  await restart();
+  phoneTotal = 300;
+  await restart();
+  phoneTotal = 600;
+  await restart(1);
+  servers.answer(steps, { status: 'ok' });
+  const before = totals().length;
+  await restart(1);
+  await restart(1);
+  expect(totals().slice(before)).toEqual([300, 600]);
+});
+
 test('days that an earlier version of our app has stored without a date are all paid', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
   const day = () => ({ kind: 'day of use', what: { id: 1 }, since: Date.now(), busyUntil: 1 });
@@ -331,14 +346,17 @@ test('a day is paid once after a lost response, even if the server accepted an e
   expect(totals()).toEqual([300, 600]);
 });
 
-test('a pending day and the next one are not reported at the same time', async () => {
+test.each([
+  ['', true],
+  [', even if the server lists the payment late', false],
+])('a pending day and the next one are not reported on the same day%s', async (_case, isListed) => {
   servers.answer(lists, { active: [paidApp()] });
   await restart();
   await use(300);
   jest.setSystemTime(Date.now() + 86_400_000);
   delaySteps(1);
   servers.answer(steps, { status: 'ok' });
-  listPayment();
+  if (isListed) listPayment();
   await use(300);
   await wait(60);
   expect(totals()).toHaveLength(2);
@@ -406,6 +424,18 @@ test.each([
   },
 );
 
+test("a day is paid at once if the server's next day has begun during the use", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  const created_at = TimeHelper.subtract(TimeHelper.midnight(), 1, 'hours').toISOString();
+  await restart();
+  servers.answer(actions, { result: { actions: [{ ...step, id: 1, created_at }] } });
+  await Lib.Orbexa.Network.getTodaysActions();
+  servers.answer(actions, { result: {} });
+  await use(300);
+  expect(totals()).toEqual([300]);
+});
+
 test("a day waits for today's actions, because the server may still count the day before", async () => {
   servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
@@ -414,6 +444,8 @@ test("a day waits for today's actions, because the server may still count the da
   await use(300);
   await wait(300);
   expect(totals()).toEqual([]);
+  // The server may not pay for a total that it knows already.
+  expect(servers.received('PUT /v1/installed_apps/1.json')).toEqual([]);
   servers.answer(actions, { result: {} });
   await wait(300);
   expect(totals()).toEqual([300]);

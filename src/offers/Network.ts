@@ -89,15 +89,15 @@ export const Network = {
       // On a day without actions, the response may be empty.
       const actionsToday = response.body?.result ?? {};
       const { installs, actions } = actionsToday;
-      setTodaysActions({ installs: installs ?? [], actions: actions ?? [] }, day);
+      const all = withNewSteps(actions ?? []);
+      setTodaysActions({ installs: installs ?? [], actions: all }, day);
       dispatch({ type: 'Orbexa:Actions:Set', actionsToday });
     }
     Trigger.fire('Orbexa.Actions.Updated');
   },
 
-  /** Adds a day of use that was just paid. Pending responses don't contain it, so they are ignored. */
+  /** Adds a day of use that was just paid. It stays until the server lists it. */
   addStep(offer_id?: number | null) {
-    beginActions()();
     const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
     const { installs, actions } = Network.todaysActions();
     setTodaysActions({ installs, actions: [...actions, step] });
@@ -214,6 +214,14 @@ export const Network = {
     };
   },
 };
+
+/** Adds the steps from `addStep` that the server doesn't list yet. They have no ID. */
+function withNewSteps(listed: readonly OfferAction[]): OfferAction[] {
+  const isListed = (offerId?: number) =>
+    listed.some(({ offer_id, action_type }) => offer_id === offerId && action_type === 'step');
+  const { actions } = Network.todaysActions();
+  return [...listed, ...actions.filter(({ id, offer_id }) => !id && !isListed(offer_id))];
+}
 
 const isAmong = (apps: readonly InstalledAppModel[], offer?: Offer | null) =>
   apps.some(({ offer_id }) => offer_id === offer?.id);

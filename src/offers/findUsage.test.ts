@@ -7,6 +7,7 @@ interface Case {
   isPaid?: boolean;
   goal?: number;
   reported?: number;
+  pending?: number;
 }
 
 const completed_at = '2026-03-01';
@@ -17,6 +18,7 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['a day more that was reported already', { onPhone: 700, reported: 700 }, undefined],
   ['less than a day more than was reported', { onPhone: 701, reported: 700 }, undefined],
   ['a day more than was reported', { onPhone: 880, reported: 700 }, 'found'],
+  ['less than a day more than a day that waits', { onPhone: 701, pending: 700 }, undefined],
   ['less than was reported', { onPhone: 690, reported: 700 }, 'outdated'],
   ['any use when today is paid', { onPhone: 501, isPaid: true }, 'found'],
   ['no use when today is paid', { onPhone: 500, isPaid: true }, undefined],
@@ -28,13 +30,14 @@ test.each<[string, Case, 'found' | 'outdated' | undefined]>([
   ['an app that is finished', { app: { completed_at }, isPaid: true }, undefined],
   ['a challenge in it', { app: { completed_at }, isPaid: true, goal: 2000 }, 'found'],
   ['an app that was never used', { onPhone: 0 }, undefined],
-])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported = 0 }, expected) => {
+])('%s', (_case, { app, onPhone = 1000, isPaid, goal, reported = 0, pending = 0 }, expected) => {
   const installed = { total_usage: 500, ...app };
   const { found, outdated } = findUsage([installed], {
     onPhone: () => onPhone,
     canCountToday: () => !isPaid,
     goal: () => goal,
     reported: () => reported,
+    pending: () => pending,
     target: 180,
   });
   const use = { app: installed, total: onPhone };

@@ -9,6 +9,8 @@ interface Known {
   goal(app: InstalledApp): number | undefined;
   /** The total that this phone reported last. The server may have that of another phone. */
   reported(app: InstalledApp): number;
+  /** The total until the latest day that waits to be paid. */
+  pending(app: InstalledApp): number;
   /** The seconds that count as a day of use. */
   target: number;
 }
@@ -30,7 +32,7 @@ interface FoundUse<App> {
 /** Compares the totals of the phone with those of the server, to find out what has to be reported. */
 export function findUsage<App extends InstalledApp>(
   apps: readonly App[],
-  { onPhone, canCountToday, goal, reported, target }: Known,
+  { onPhone, canCountToday, goal, reported, pending, target }: Known,
 ): FoundUse<App> {
   const uses = apps
     .filter((app) => !app.completed_at || goal(app))
@@ -42,7 +44,8 @@ export function findUsage<App extends InstalledApp>(
   const isWrong = ({ app, total }: Use<App>) =>
     known(app) ? known(app) > total : (app.step_count ?? 0) > 1;
   const isFound = (use: Use<App>) =>
-    !isWrong(use) && use.total - known(use.app) >= (canCountToday(use.app) ? target : 1);
+    !isWrong(use) &&
+    use.total - Math.max(known(use.app), pending(use.app)) >= (canCountToday(use.app) ? target : 1);
   return {
     used: uses.map(({ app }) => app),
     found: unreported.filter(isFound),

@@ -28,12 +28,17 @@ declare module '../lib/Store' {
   }
 }
 
-/** A day on which the member used an installed app for the required time (see `usageTarget.ts`). */
+/**
+ * A day on which the member used an installed app for the required time (see `usageTarget.ts`). Earlier versions of
+ * our app have stored days without a date or a total.
+ */
 interface Day {
   /** The ID of the installed app. */
   id: number;
-  /** The date on the phone's calendar. Days that were stored by an earlier version of our app have none. */
+  /** The date on the phone's calendar. */
   date?: string;
+  /** The app's total use until then. Only use beyond it can count for a later day. */
+  total?: number;
 }
 
 interface Report {
@@ -50,7 +55,7 @@ interface Report {
  */
 function whenPaid(day: Day, app: InstalledApp): 'now' | 'later' | 'never' {
   const { Network, Usage } = Lib.Orbexa;
-  const isOldest = pendingDays.next(({ id }) => id === day.id) === day;
+  const isOldest = pendingDaysOf(day)[0] === day;
   if (!isOldest || !Network.hasTodaysActions()) return 'later';
   if (Usage.isPaidToday(app)) return isToday(day) && isPaidElsewhere(app) ? 'never' : 'later';
   const canEarn = Usage.paysDays(app) && !app.completed_at && Usage.canToday(app.offer);
@@ -86,16 +91,16 @@ const pendingDays = outbox<Day>('day of use', {
 export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
+  const total = await Lib.Orbexa.Install.totalUntilNow(app);
   if (canCountToday(app) && Lib.Orbexa.Usage.paysDays(app)) {
     Throttle.incr_today(counted(id));
-    pendingDays.add({ id, date: TimeHelper.str_date() });
-  } else await reportNewTotal(id);
+    pendingDays.add({ id, date: TimeHelper.str_date(), total });
+  } else await reportNewTotal(id, total);
 }
 
-async function reportNewTotal(id: number) {
+async function reportNewTotal(id: number, total: number) {
   const app = Lib.Orbexa.Install.find_in_cache(id);
   if (!app || belongsToPendingDay(app)) return;
-  const total = await Lib.Orbexa.Install.totalUntilNow(app);
   if (total <= Math.max(app.total_usage ?? 0, reportedTotal(app))) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
   if (hasPendingDay(app)) await correctTotal(app, total);
@@ -127,9 +132,12 @@ function isPaidElsewhere(app: InstalledApp): boolean {
  * Whether new use of an app may belong to a pending day: one that is about to be reported, or one that was paid
  * while the list of apps doesn't show it yet.
  */
-export const belongsToPendingDay = (app: InstalledApp) =>
+const belongsToPendingDay = (app: InstalledApp) =>
   hasPendingDay(app) &&
   (!Lib.Orbexa.Usage.isPaidToday(app) || stepsOf(app) < lastReport(app.id).steps);
+
+/** The total use of an app until the latest day that waits to be paid. */
+export const pendingTotal = (app: InstalledApp): number => pendingDaysOf(app).at(-1)?.total ?? 0;
 
 /** For developers, after the test data on the server were reset. */
 export function forgetReports() {
@@ -141,10 +149,11 @@ export function forgetReports() {
 }
 
 /** Reports the total use of an app, for which the server pays the day. */
-async function reportDay({ id, date }: Day, app: InstalledApp, isSilent: boolean) {
+async function reportDay(day: Day, app: InstalledApp, isSilent: boolean) {
+  const { id, date } = day;
   const { Install, Network } = Lib.Orbexa;
   const steps = stepsOf(app) + 1;
-  const total = await Install.totalUntilNow(app);
+  const total = Math.max(day.total ?? (await Install.totalUntilNow(app)), app.total_usage ?? 0);
   const previous = lastReport(id);
   Store.set(reportKey(id), { date, steps, total });
   const sentOn = TimeHelper.str_date();
@@ -175,13 +184,16 @@ function refresh() {
 
 /**
  * Finds an installed app. Loads the member's apps and today's actions first if they are missing, as they are right
- * after a start and after midnight. A retry needs new ones, because the server's next day may have begun.
+ * after a start and after midnight, and for a retry. If the app was paid today, it loads today's actions again, because
+ * the server's next day may have begun.
  */
 async function findInstall(id: number, isRetry: boolean) {
-  const { Install, Network } = Lib.Orbexa;
+  const { Install, Network, Usage } = Lib.Orbexa;
+  const app = Install.find_in_cache(id);
+  const isUpToDate = !isRetry && Network.hasTodaysActions() && !(app && Usage.isPaidToday(app));
   await Promise.all([
     (!isRetry && Network.hasLists) || Install.index_unthrottled(),
-    (!isRetry && Network.hasTodaysActions()) || Network.getTodaysActions_unthrottled(),
+    isUpToDate || Network.getTodaysActions_unthrottled(),
   ]);
   return Install.find_in_cache(id);
 }
@@ -193,4 +205,6 @@ const lastReport = (id: InstalledApp['id']) =>
   Store.get(reportKey(id), { date: '', steps: 0, total: 0 });
 const stepsOf = (app?: InstalledApp) => app?.step_count ?? 0;
 const isToday = ({ date }: Day) => date === TimeHelper.str_date();
-const hasPendingDay = (app: InstalledApp) => pendingDays.has(({ id }) => id === app.id);
+const pendingDaysOf = (app: Pick<InstalledApp, 'id'>) =>
+  pendingDays.pending().filter(({ id }) => id === app.id);
+const hasPendingDay = (app: InstalledApp) => pendingDaysOf(app).length > 0;

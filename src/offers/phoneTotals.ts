@@ -4,7 +4,7 @@ import { limit } from '../lib/limit';
 import type { InstalledApp } from '../lib/records/InstalledAppModel';
 import { Trigger } from '../lib/Trigger';
 import { findUsage } from './findUsage';
-import { belongsToPendingDay, canCountToday, forgetReports, reportUse } from './pendingDays';
+import { canCountToday, forgetReports, pendingTotal, reportUse } from './pendingDays';
 import { showPaidDay } from './showPaidDay';
 import { correctTotal, reportedTotal } from './totalReports';
 
@@ -42,11 +42,12 @@ export const phoneTotals = {
       canCountToday,
       goal: ({ bundle }) => Lib.Orbexa.Challenge.goal(bundle),
       reported: reportedTotal,
+      pending: pendingTotal,
       target: Lib.Orbexa.Network.targetSessionDuration(),
     });
     for (const app of used) Lib.Orbexa.Install.opened(app, true);
     for (const { app, total } of outdated) correctTotal(app, total);
-    for (const { app } of found) if (!belongsToPendingDay(app)) reportUse(app);
+    for (const { app } of found) reportUse(app);
   }),
 
   /**

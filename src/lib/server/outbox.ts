@@ -86,9 +86,7 @@ export function outbox<Content, ServerRecord = unknown>(
   kinds.set(name, kind as Kind<unknown, unknown>);
   const contentOf = (entry: Entry) => entry.what as Content;
   const pending = () => allPending().filter((entry) => entry.kind === name);
-  /** The content of the oldest pending entry that matches. */
-  const next = (matches: (content: Content) => boolean): Content | undefined =>
-    pending().map(contentOf).find(matches);
+  const contents = () => pending().map(contentOf);
   return {
     /** Returns whether the server accepted the request; undefined if it has to be retried. */
     add(content: Content): Promise<boolean | undefined> {
@@ -104,8 +102,9 @@ export function outbox<Content, ServerRecord = unknown>(
       });
     },
 
-    has: (matches: (content: Content) => boolean): boolean => next(matches) !== undefined,
-    next,
+    /** The contents of the pending entries, oldest first. */
+    pending: (): Content[] => contents(),
+    has: (matches: (content: Content) => boolean): boolean => contents().some(matches),
   };
 }
 
