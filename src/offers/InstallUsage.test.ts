@@ -400,6 +400,24 @@ test('a day that the server handles after midnight counts for the new day, so th
   expect(totals()).toEqual([300, 600]);
 });
 
+test('a report that waits for its turn while the phone sleeps counts for the day on which it is sent', async () => {
+  servers.answer(lists, { active: [paidApp(), { ...paidApp(), ...app(2) }] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  const { track_usage } = Lib.Orbexa.Install;
+  track_usage(app(2));
+  track_usage(app(1));
+  await wait(1);
+  jest.setSystemTime(Date.now() + 86_400_000);
+  Trigger.fire('App.resume');
+  await wait(10);
+  expect(totals()).toHaveLength(2);
+  // The server doesn't list the payment yet.
+  await use(300);
+  await wait(60);
+  expect(totals()).toHaveLength(2);
+});
+
 test.each([
   ['known', true],
   ['unknown, as after play past midnight', false],

@@ -106,8 +106,11 @@ export const Network = {
   /** Whether today's actions are known. After midnight, they are not. */
   hasTodaysActions: () => known.day === TimeHelper.str_date(),
   todaysActions: (): TodaysActions => (Network.hasTodaysActions() ? known : nothingToday),
-  /** Deletes today's actions until they are loaded again. */
-  forgetToday: () => setTodaysActions(nothingToday, ''),
+  /** Deletes today's actions until they are loaded again. Pending responses are ignored. */
+  forgetToday() {
+    beginActions()();
+    setTodaysActions(nothingToday, '');
+  },
   /** The paid days of use of an offer's app today. */
   actionsToday: (offer?: Offer | null): OfferAction[] =>
     Network.todaysActions().actions.filter(

@@ -12,6 +12,7 @@ import {
   reportedTotal,
   reportTotal,
   setReported,
+  waitForTurn,
 } from './totalReports';
 
 declare module '../lib/Trigger' {
@@ -103,8 +104,9 @@ async function reportNewTotal(id: number, total: number) {
   if (!app || belongsToPendingDay(app)) return;
   if (total <= Math.max(app.total_usage ?? 0, reportedTotal(app))) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
-  if (hasPendingDay(app)) await correctTotal(app, total);
-  else if ((await reportTotal(app, total)) === true) refresh();
+  if (hasPendingDay(app)) return correctTotal(app, total);
+  await waitForTurn(app, total);
+  if ((await reportTotal(app, total)) === true) refresh();
 }
 
 /** Whether today can still become a day of use of an installed app. It may be paid later. */
@@ -154,6 +156,7 @@ async function reportDay(day: Day, app: InstalledApp, isSilent: boolean) {
   const { Install, Network } = Lib.Orbexa;
   const steps = stepsOf(app) + 1;
   const total = Math.max(day.total ?? (await Install.totalUntilNow(app)), app.total_usage ?? 0);
+  await waitForTurn(app, total);
   const previous = lastReport(id);
   Store.set(reportKey(id), { date, steps, total });
   const sentOn = TimeHelper.str_date();

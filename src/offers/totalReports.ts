@@ -41,6 +41,19 @@ export function forgetReported(id: InstalledApp['id']) {
   Store.rm(accepted(id));
 }
 
+/**
+ * Waits until a total may be reported, and counts it as reported from now on. The first report is sent immediately,
+ * because the member may leave again. Further ones follow every five seconds, or when the member is back.
+ */
+export async function waitForTurn({ id }: InstalledApp, total: number) {
+  reported.set(id, total);
+  const now = Date.now();
+  const start = Math.max(now, nextReportAt);
+  nextReportAt = start + 5000;
+  if (start > now) await wait(start - now);
+}
+let nextReportAt = 0;
+
 /** Reports the total after more use, for which the server may pay a day. */
 export async function reportTotal(
   app: InstalledApp,
@@ -49,8 +62,6 @@ export async function reportTotal(
 ): Promise<Outcome> {
   const { id, offer, offer_id, daily_points } = app;
   const { Install, Network } = Lib.Orbexa;
-  reported.set(id, total);
-  await waitForTurn();
   // After an account switch, the member has other apps.
   if (!Install.find_in_cache(id)) return undefined;
   const response = await Network.remote.post<{ status?: string; result?: unknown }>(
@@ -97,18 +108,6 @@ export async function correctTotal(app: InstalledApp, total: number) {
     Lib.Member.load();
   } else reported.delete(id);
 }
-
-/**
- * The first report is sent immediately, because the member may leave again. Further ones follow every five
- * seconds.
- */
-async function waitForTurn() {
-  const now = Date.now();
-  const start = Math.max(now, nextReportAt);
-  nextReportAt = start + 5000;
-  if (start > now) await wait(start - now);
-}
-let nextReportAt = 0;
 
 function showRefusal(reason: unknown) {
   Lib.Event.track('orbexa_step_failed');
