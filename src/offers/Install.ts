@@ -6,6 +6,7 @@ import { type InstalledApp, InstalledAppModel } from '../lib/records/InstalledAp
 import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
 import { attempt } from '../lib/report';
+import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { pathSegment } from '../lib/server/pathSegment';
 import { hasClearOutcome, isAcknowledged, recordWith } from '../lib/server/response';
@@ -24,6 +25,13 @@ declare module '../lib/Trigger' {
     'Orbexa.install_created': undefined;
     /** The member leaves our app for the store, or for an installed app. */
     'Offer.launched': undefined;
+  }
+}
+
+declare module '../lib/Store' {
+  interface StoredValues {
+    /** The usable apps of the last list from the server, without the completed ones. */
+    'Install.usable': readonly InstalledApp[];
   }
 }
 
@@ -82,12 +90,17 @@ export const Install = {
   },
   isWellFormed: (app?: InstalledApp | null): boolean => Lib.Orbexa.Offer.isWellFormed(app?.offer),
 
-  /** The apps that pay for use. */
-  usable: (): InstalledAppModel[] =>
-    Lib.Orbexa.Network.installedApps.filter(
-      ({ campaign_type, step_count, confirmed_at }) =>
-        paidByUse.includes(campaign_type ?? '') && ((step_count ?? 0) < 3 || confirmed_at),
-    ),
+  /**
+   * The apps that pay for use. Until the server has sent them, these are the apps of the last run, so that a day of
+   * use also counts if the member leaves early, or is offline.
+   */
+  usable: (): readonly InstalledApp[] =>
+    Lib.Orbexa.Network.hasLists
+      ? Lib.Orbexa.Network.installedApps.filter(
+          ({ campaign_type, step_count, confirmed_at }) =>
+            paidByUse.includes(campaign_type ?? '') && ((step_count ?? 0) < 3 || confirmed_at),
+        )
+      : Store.get('Install.usable', []),
 
   /** The offers whose apps the member has to use today before the next install. */
   usage_required: (): Offer[] =>
@@ -218,6 +231,10 @@ function applyLists({ active, inactive }: Lists, changes: readonly InstalledApp[
   setInstalledApps(models(active));
   Lib.Orbexa.Network.inactiveApps = models(inactive);
   Lib.Orbexa.Network.hasLists = true;
+  Store.set(
+    'Install.usable',
+    Install.usable().filter(({ completed_at }) => !completed_at),
+  );
   if (Lib.Orbexa.Network.installCount()) Lib.Orbexa.Network.setInstalledFirstApp();
 }
 

@@ -220,6 +220,30 @@ test("a day that waits to be paid doesn't take the phone's count of the next one
   expect(totals().slice(before)).toEqual([300, 600]);
 });
 
+test.each<[string, nextList: object, reports: number[]]>([
+  ['counts, and is paid later', { active: [paidApp({ bundle: 'app.1' })] }, [300, 600]],
+  ['is not paid if the app was removed meanwhile', { inactive: [paidApp()] }, []],
+  [
+    'is not paid if the app was completed meanwhile',
+    { active: [paidApp({ completed_at: '2026-03-11' })] },
+    [],
+  ],
+])("a day on which the member's apps don't load %s", async (_case, nextList, reports) => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  phoneTotal = 300;
+  servers.answer(lists, 'Bad gateway', 502);
+  await restart(1);
+  expect(totals()).toEqual([]);
+  phoneTotal = 600;
+  servers.answer(lists, nextList);
+  await restart(1);
+  await restart(1);
+  expect(totals()).toEqual(reports);
+});
+
 test('days that an earlier version of our app has stored without a date are all paid', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
   const day = () => ({ kind: 'day of use', what: { id: 1 }, since: Date.now(), busyUntil: 1 });

@@ -125,6 +125,7 @@ export const Network = {
     Network.blacklistedOfferIds = [];
     Network.forgetToday();
     Store.rm('OrbexaNetwork-FirstInstall');
+    Store.rm('Install.usable');
     dispatch({ type: 'Orbexa:Forget' });
   },
 

@@ -24,9 +24,13 @@ Trigger.on(
   'OrbexaNetwork.refresh_cache',
   refresh,
 );
-Trigger.on('OrbexaNetwork.getInstalledApps.complete', 'InstalledApp.untracked_sessions', () => {
-  if (Orbexa.Install.usable().length) Orbexa.Install.get_total_usage();
-});
+Trigger.on(
+  ['App.launch', 'App.resume', 'OrbexaNetwork.getInstalledApps.complete'],
+  'InstalledApp.untracked_sessions',
+  () => {
+    if (Orbexa.Install.usable().length) Orbexa.Install.get_total_usage();
+  },
+);
 Trigger.on(
   ['Redemption.redeemed', 'skipped_initial_redemption', 'Pusher.onboarding_step_completed'],
   'OXChallenge.reset',
