@@ -1,6 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  useFocusEffect,
+} from '@react-navigation/native';
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { type ReactNode, useCallback } from 'react';
 import { Text } from 'react-native';
 import { type EventName, Trigger } from '../Trigger';
 import { useServerData } from './useServerData';
@@ -26,6 +31,11 @@ function Tile() {
 
 const loadOther = jest.fn().mockResolvedValue('other');
 const Other = () => <Text>{useServerData(['test text', 'other'], loadOther).data}</Text>;
+
+function Room() {
+  useFocusEffect(useCallback(() => Trigger.fire('Test.renewed'), []));
+  return [<Tile key="1" />, <Tile key="2" />];
+}
 
 beforeEach(() => {
   load.mockReset();
@@ -88,19 +98,24 @@ test('a first failure is retried after half a minute, and then less and less oft
   jest.useRealTimers();
 });
 
-test('after a return, data below other screens are loaded when their screen is opened', async () => {
+/** Shows two screens. Returns a function that opens one of them. */
+function showTabs(first: ReactNode, second: ReactNode) {
   const Tab = createBottomTabNavigator<{ first: undefined; second: undefined }>();
   const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
-  load.mockResolvedValue('shared');
   render(
     <NavigationContainer ref={navigation}>
       <Tab.Navigator>
-        <Tab.Screen name="first">{() => <Tile />}</Tab.Screen>
-        <Tab.Screen name="second">{() => [<Tile key="1" />, <Other key="2" />]}</Tab.Screen>
+        <Tab.Screen name="first">{() => first}</Tab.Screen>
+        <Tab.Screen name="second">{() => second}</Tab.Screen>
       </Tab.Navigator>
     </NavigationContainer>,
   );
-  const open = (name: 'first' | 'second') => act(async () => navigation.navigate(name));
+  return (name: 'first' | 'second') => act(async () => navigation.navigate(name));
+}
+
+test('after a return, data below other screens are loaded when their screen is opened', async () => {
+  load.mockResolvedValue('shared');
+  const open = showTabs(<Tile />, [<Tile key="1" />, <Other key="2" />]);
   await open('second');
   await open('first');
   load.mockClear();
@@ -112,6 +127,17 @@ test('after a return, data below other screens are loaded when their screen is o
   for (const name of ['second', 'first', 'second'] as const) await open(name);
   expect(load).toHaveBeenCalledTimes(1);
   expect(loadOther).toHaveBeenCalledTimes(1);
+});
+
+test('data are loaded once if their screen is opened after a return and fires an event', async () => {
+  load.mockResolvedValue('news');
+  const open = showTabs(null, <Room />);
+  await open('second');
+  await open('first');
+  await fire('App.resume');
+  load.mockClear();
+  await open('second');
+  expect(load).toHaveBeenCalledTimes(1);
 });
 
 test('what the member is reading stays the same after a return, unless it did not load', async () => {

@@ -155,7 +155,11 @@ export function useRefreshes({ refreshOn = [], refreshOnReturn }: Refreshes) {
 
   // Undefined outside of screens, such as in a modal or the toolbar. These are always in front.
   const screen = useContext(NavigationContext);
-  useEffect(() => screen?.addListener('focus', () => loadAgain(isShownButOutdated)), [screen]);
+  useEffect(() => {
+    // The screen may fire an event when it is opened, which would cancel requests that have already begun.
+    const refresh = () => queueMicrotask(() => loadAgain(isShownButOutdated));
+    return screen?.addListener('focus', refresh);
+  }, [screen]);
   return { refreshOn, refreshOnReturn, isOnScreen: () => screen?.isFocused() ?? true };
 }
 
@@ -166,7 +170,8 @@ async function refreshAfter(name: EventName) {
   const isAffected = { predicate: ({ meta }: Query) => meta?.refreshOn?.includes(name) ?? false };
   // The response to a running request may be from before the event.
   await serverData.cancelQueries(isAffected);
-  serverData.invalidateQueries(isAffected);
+  // Requests that have begun since then are new enough.
+  serverData.invalidateQueries(isAffected, { cancelRefetch: false });
 }
 
 // What is on the screen is loaded at once. The rest is only marked as outdated, until its screen is opened.
