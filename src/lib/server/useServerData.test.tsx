@@ -61,8 +61,8 @@ test('components with the same data share a request, also for a refresh', async 
 });
 
 test.each([
-  ['App.resume', 'loads everything again', 4],
-  ['Connection.aquired', 'only retries what has never been loaded', 3],
+  ['App.resume', 'loads them again', 4],
+  ['Connection.aquired', 'loads them again', 4],
   ['JWT.authorized', 'only retries what has never been loaded', 3],
 ] as const)('data stay after a failure, and %s %s', async (event, _effect, times) => {
   load.mockResolvedValue(null);
@@ -79,6 +79,18 @@ test.each([
   await fire(event);
   expect(shown()).toEqual(['news']);
   expect(load).toHaveBeenCalledTimes(times);
+});
+
+test('after a return without a connection, data are loaded once it is back, and only then', async () => {
+  load.mockResolvedValueOnce('old').mockResolvedValueOnce(null).mockResolvedValue('news');
+  render(<Tile />);
+  await settled();
+  await fire('App.resume');
+  expect(shown()).toEqual(['old']);
+  await fire('Connection.aquired');
+  expect(shown()).toEqual(['news']);
+  await fire('Connection.aquired');
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('a first failure is retried after half a minute, and then less and less often', async () => {

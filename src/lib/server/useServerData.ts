@@ -84,8 +84,8 @@ interface More {
  * Loads data from a server for a screen or tile. Components with the same key share a request. After each return
  * to the app, the data are loaded again: at once if they are on the screen, otherwise when their screen is opened.
  *
- * If a later request fails, the earlier data stay. If the first one fails, it is retried: when the member returns
- * to the app, when the connection is back, and less and less often in between.
+ * After a failure, the earlier data stay, and are loaded again when the member returns to the app or when the
+ * connection is back. If there are none yet, the request is also retried in between, less and less often.
  *
  *   const { data: winners, hasFailed } = useServerData(['winners'], loadWinners);
  *
@@ -222,7 +222,11 @@ export const retryFailed = () =>
 export const forgetUnseen = () =>
   serverData.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
 
-listen('Connection.aquired', 'reconnect', () => retryFailed());
+listen('Connection.aquired', 'reconnect', () => {
+  retryFailed();
+  // After a return without a connection, what is on the screen is still outdated.
+  loadAgain(isShownButOutdated);
+});
 // A code that the member has entered opens data that were refused before.
 listen('JWT.authorized', 'access', () => Lib.JWT.isClosed() || retryFailed());
 
