@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Lib } from '../../lib/Lib';
-import { phoneTime } from '../../lib/server/serverClock';
+import { phoneTime, serverNow } from '../../lib/server/serverClock';
 import { serverData, useServerData } from '../../lib/server/useServerData';
 import { TimeHelper } from '../../lib/time/TimeHelper';
 import { longestDelay } from './phoneDelay';
@@ -47,11 +47,16 @@ export function useBattles() {
 
 /** Battles in the previous hour's list have ended, even if the server still sends them as live. */
 async function loadBattles(ends: Date) {
+  const known = battlesUntil(ends);
+  // When the member returns in a later hour, this list is still on the screen. It must not get the new battles.
+  if (known && serverNow() >= ends.getTime()) return known;
   const battles = await Lib.Battle.all();
-  const lastHour = TimeHelper.subtract(ends, 1, 'hours').getTime();
-  const ended = serverData.getQueryData<BattleRecord[]>(['battles', lastHour]);
+  const ended = battlesUntil(TimeHelper.subtract(ends, 1, 'hours'));
   return battles?.map((battle) => ended?.find(({ id }) => id === battle.id) ?? battle);
 }
+
+const battlesUntil = (ends: Date) =>
+  serverData.getQueryData<BattleRecord[]>(['battles', ends.getTime()]);
 
 /** Options for data that change when the battles of an hour end. */
 function useHourly() {

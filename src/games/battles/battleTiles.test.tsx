@@ -91,15 +91,27 @@ test.each([
   },
 );
 
-test('battles that the server still sends after their hour are replaced by the next ones', async () => {
-  servers.answer('GET /v1/battle/battles', [battle]);
-  await showTile('app_battle_live');
-  await act(() => jest.advanceTimersByTimeAsync(30 * 60_000 + 5000));
-  const next = { ...battle, id: 8, series: { title: 'Turbo Tracks' } };
-  servers.answer('GET /v1/battle/battles', [next]);
-  await act(() => jest.advanceTimersByTimeAsync(6000));
-  screen.getByText('Turbo Tracks');
-});
+test.each([
+  ['in an open app', () => act(() => jest.advanceTimersByTimeAsync(30 * 60_000 + 5000))],
+  [
+    'at a return',
+    () => {
+      jest.setSystemTime(new Date('2026-07-25T15:00:01Z'));
+      return returnToApp();
+    },
+  ],
+])(
+  'battles that the server still sends after their hour are replaced by the next ones %s',
+  async (_where, passHour) => {
+    servers.answer('GET /v1/battle/battles', [battle]);
+    await showTile('app_battle_live');
+    await passHour();
+    const next = { ...battle, id: 8, series: { title: 'Turbo Tracks' } };
+    servers.answer('GET /v1/battle/battles', [next]);
+    await act(() => jest.advanceTimersByTimeAsync(6000));
+    screen.getByText('Turbo Tracks');
+  },
+);
 
 test('battles of the last hour are replaced as soon as the server has new ones', async () => {
   const battles = jest.spyOn(Lib.Battle, 'all');
