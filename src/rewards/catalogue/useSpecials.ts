@@ -1,5 +1,5 @@
 import { Lib } from '../../lib/Lib';
-import { serverData, useServerData } from '../../lib/server/useServerData';
+import { type Options, serverData, useServerData } from '../../lib/server/useServerData';
 import { Trigger } from '../../lib/Trigger';
 import { hasEnded } from '../../lib/time/hasEnded';
 import type { ContestOccurrence } from '../Contests';
@@ -13,8 +13,8 @@ declare module '../../lib/server/useServerData' {
 const key = ['specials'] as const;
 
 /** The current special contests, which members enter with points. */
-export function useSpecials() {
-  const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'));
+export function useSpecials(options?: Pick<Options, 'enabled'>) {
+  const { data, ...list } = useServerData(key, () => Lib.Contests.getContest('specials'), options);
   return { data: data?.filter(({ end_at }) => !hasEnded(end_at)), ...list };
 }
 

@@ -1,3 +1,4 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, screen } from '@testing-library/react-native';
 import { press } from '../../../test/press';
 import { servers } from '../../../test/servers';
@@ -48,6 +49,21 @@ test('the last points are enough for an entry, which shows as soon as the server
   expect(Lib.Member.current.points).toBe(0);
   servers.answer(specials, [{ ...jersey, entry_count: 2 }]);
   await act(() => jest.advanceTimersByTimeAsync(2100));
+  expect(screen.getByText('2')).toBeVisible();
+});
+
+test('entries that the member has earned on another screen show at the return', async () => {
+  servers.answer(specials, [jersey]);
+  const Tab = createBottomTabNavigator();
+  await showScreen(
+    <Tab.Navigator screenOptions={{ headerShown: false }}>
+      <Tab.Screen name="Specials">{() => <ContestPrize prize={jersey} />}</Tab.Screen>
+      <Tab.Screen name="Surveys">{() => null}</Tab.Screen>
+    </Tab.Navigator>,
+  );
+  await press('Surveys');
+  servers.answer(specials, [{ ...jersey, entry_count: 2 }]);
+  await press('Specials');
   expect(screen.getByText('2')).toBeVisible();
 });
 

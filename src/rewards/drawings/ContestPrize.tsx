@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
@@ -15,7 +16,8 @@ import { NoDrawing } from './NoDrawing';
 
 /** Shows the prize of a drawing and the member's entries, with a button to enter. */
 export function ContestPrize({ prize }: { prize?: ContestOccurrence }) {
-  const { data: specials } = useSpecials();
+  // Loaded again each time this screen comes to the front, because members earn entries on other screens.
+  const { data: specials } = useSpecials({ enabled: useIsFocused() });
   const [isEntering, setEntering] = useState(false);
   // The record in the props may be outdated.
   const contest = specials ? specials.find(({ id }) => id === prize?.id) : prize;
