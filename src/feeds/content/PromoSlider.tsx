@@ -20,7 +20,10 @@ declare module '../../lib/server/useServerData' {
 
 /** Two carousels: the promotions of the edition, and notices below them. */
 export function PromoSlider() {
-  const { data, hasFailed } = useServerData(['promos'], loadPromos);
+  const { data, hasFailed } = useServerData(['promos'], loadPromos, {
+    // Other members would take the place of those on the slides.
+    refreshOnReturn: false,
+  });
   const promos = useMemo(() => data?.promos?.slice(0, shown).flatMap(slideFor) ?? [], [data]);
   const notices = data?.notices?.slice(0, shown) ?? [];
   if (!data) return hasFailed ? null : <Loader style={styles.loader} />;
