@@ -97,6 +97,25 @@ export const SurveysService = {
     return listOf(await ask<PlayerSurveyRecord[]>('POST', '/player_answers', body));
   },
 
+  /**
+   * Saves an answer and continues the survey. `next` is the survey with its next question. It is null if the member
+   * has no surveys left, and undefined if it didn't load.
+   */
+  async answer(
+    survey_id: number | undefined,
+    question_id: number | undefined,
+    chosen: readonly AnswerOptionRecord[],
+  ) {
+    const saved = await SurveysService.saveAnswer(survey_id, question_id, chosen);
+    const next =
+      saved?.find((one) => one.survey_id === survey_id && one.completed) ??
+      (await SurveysService.setOngoingPlayerSurveys(survey_id));
+    // If the response was lost, the server may have saved the answer. Then the survey has moved on.
+    const hasMovedOn =
+      next !== undefined && (next?.completed || next?.question?.id !== question_id);
+    return { isSaved: saved !== undefined || hasMovedOn, next };
+  },
+
   /** Starts a completed survey again. Returns it with its first question. */
   async retakeSurvey(survey_id?: number) {
     const body = { player_id: playerId(), survey_id };

@@ -90,6 +90,13 @@ test('a question that could not be skipped or answered is shown again', async ()
   expect(questions()).toEqual(['Question 2?', 'Question 2?']);
 });
 
+test('the next question follows, even if the response to the last answer was lost', async () => {
+  servers.silence(save);
+  servers.answer('PUT /player_surveys/11', next(2));
+  await press('Yes');
+  expect(questions()).toEqual(['Question 2?', 'Question 2?']);
+});
+
 test('another member gets their own question, or at the next return if it failed to load', async () => {
   Lib.Member.current = { id: 2, player_id: 22 };
   await act(async () => Trigger.fire('Member.replaced'));

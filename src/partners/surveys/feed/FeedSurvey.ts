@@ -78,24 +78,22 @@ export const FeedSurvey = {
     if (state.isSaving || !chosen.length) return;
     const isLatest = begin();
     change({ isSaving: true });
-    const isSaved = await SurveysService.saveAnswer(FEED_SURVEY, id, chosen);
+    const { isSaved, next } = await SurveysService.answer(FEED_SURVEY, id, chosen);
     if (!isLatest()) return;
+    change({ isSaving: false });
     if (isSaved) {
       track('answered', { k2: idText(id), k3: source, k4: chosenIds(chosen) });
       // The answer has earned points. Without the realtime connection, only a reload shows them.
       Lib.Member.load();
     }
-    const survey = isSaved ? await SurveysService.setOngoingPlayerSurveys(FEED_SURVEY) : undefined;
-    if (!isLatest()) return;
-    change({ isSaving: false });
-    if (survey === undefined) {
+    if (!isSaved || next === undefined) {
       fail();
       return;
     }
     state.answers += 1;
     if (state.answers === answersBeforePause) startPause();
-    else if (!survey || survey.completed) show();
-    else show(questionOf(survey.survey_qa ?? [], survey.question));
+    else if (!next || next.completed) show();
+    else show(questionOf(next.survey_qa ?? [], next.question));
   },
 
   async skip() {

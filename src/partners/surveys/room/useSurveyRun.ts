@@ -64,14 +64,9 @@ export function useSurveyRun(renewList: () => void) {
     take(
       survey_id,
       async () => {
-        const saved = await SurveysService.saveAnswer(survey_id, question?.id, chosen);
-        const next =
-          saved?.find((one) => one.survey_id === survey_id && one.completed) ??
-          (await SurveysService.setOngoingPlayerSurveys(survey_id));
+        const { isSaved, next } = await SurveysService.answer(survey_id, question?.id, chosen);
         // The survey also counts if the member has left in the meantime.
         if (next?.completed) Lib.Survey.report(provider, 'completed', { id: survey_id });
-        // If the response was lost, the server may have saved the answer. Then the survey has moved on.
-        const isSaved = saved || next?.completed || next?.question?.id !== question?.id;
         return isSaved ? next : undefined;
       },
       (next) => {
