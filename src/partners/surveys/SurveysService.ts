@@ -118,11 +118,11 @@ export const SurveysService = {
 
   /** Starts a completed survey again. Returns it with its first question. */
   async retakeSurvey(survey_id?: number) {
+    // Stored before the request, because its response may be lost. A completed survey has paid in any case.
+    const retaken = new Set(Store.get('surveys.retaken', [])).add(keyOf({ survey_id }));
+    Store.set('surveys.retaken', [...retaken]);
     const body = { player_id: playerId(), survey_id };
-    const response = await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body);
-    const survey = findSurvey(survey_id, response);
-    if (survey) Store.set('surveys.retaken', [...Store.get('surveys.retaken', []), keyOf(survey)]);
-    return survey;
+    return findSurvey(survey_id, await ask<PlayerSurveyRecord[]>('POST', '/retake_survey', body));
   },
 
   /** Returns whether the member has taken a survey again. Each survey pays only once. */

@@ -6,6 +6,7 @@ import { answered, replaceServices } from '../../../../test/services';
 import { showScreen } from '../../../../test/showScreen';
 import { handles } from '../../../lib/handles';
 import { Lib } from '../../../lib/Lib';
+import { Store } from '../../../lib/Store';
 import { Trigger } from '../../../lib/Trigger';
 import { alertQueue } from '../../../platform/alertQueue';
 import { type PlayerSurveyRecord, SurveysService } from '../SurveysService';
@@ -38,6 +39,7 @@ let back: ReactElement<{ onLeave(): void }> | undefined;
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  Store.rm('surveys.retaken');
   Lib.Build.init();
   Lib.Program.current = { slug: 'gleam-play' };
   Lib.Member.current = { id: 1, player_id: 11 };
@@ -156,6 +158,22 @@ test('a survey is completed and counts, even if the response to the last answer 
   await press('Next');
   screen.getByText('COMPLETED!');
   expect(track).toHaveBeenCalledWith('survey_completed', { provider: 'ostrelmobile' });
+});
+
+test('a survey that is taken again promises no points, even if the response was lost', async () => {
+  const load = async (...surveys: PlayerSurveyRecord[]) => {
+    servers.answer(started, surveys);
+    servers.answer(others, []);
+    await act(async () => Trigger.fire('Survey.dismissed'));
+    await act(answered);
+  };
+  servers.silence('POST /retake_survey');
+  await load(at(4));
+  await press('COMPLETED!');
+  act(() => confirm('OK'));
+  await load(at(1));
+  screen.getByText('Complete Survey');
+  expect(screen.queryByText('5,000 Points')).toBeNull();
 });
 
 test('a survey that fails to open leaves the list unchanged', async () => {
