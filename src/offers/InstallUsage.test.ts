@@ -478,6 +478,16 @@ test("a day is paid at once if the server's next day has begun during the use", 
   expect(totals()).toEqual([300]);
 });
 
+test("a day is paid at once if the server's next day has begun since a short visit", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  Lib.Orbexa.Network.addStep(1);
+  jest.setSystemTime(Date.now() + 6 * 3_600_000);
+  await use(300);
+  expect(totals()).toEqual([300]);
+});
+
 test("a day waits for today's actions, because the server may still count the day before", async () => {
   servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });

@@ -10,6 +10,7 @@ import { Store } from '../lib/Store';
 import { newestResponses } from '../lib/server/newestResponses';
 import { isAccepted } from '../lib/server/response';
 import { cancelRetry, retryLater } from '../lib/server/retryLater';
+import { serverNow } from '../lib/server/serverClock';
 import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -98,7 +99,8 @@ export const Network = {
 
   /** Adds a day of use that was just paid. It stays until the server lists it. */
   addStep(offer_id?: number | null) {
-    const step = { offer_id: offer_id ?? undefined, action_type: 'step' };
+    const created_at = new Date(serverNow()).toISOString();
+    const step = { offer_id: offer_id ?? undefined, action_type: 'step', created_at };
     const { installs, actions } = Network.todaysActions();
     setTodaysActions({ installs, actions: [...actions, step] });
   },
@@ -219,12 +221,17 @@ export const Network = {
   },
 };
 
-/** Adds the steps from `addStep` that the server doesn't list yet. They have no ID. */
+/**
+ * Adds the steps from `addStep` that the server doesn't list yet. They have no ID. If one is still missing after an
+ * hour, the server's next day has begun.
+ */
 function withNewSteps(listed: readonly OfferAction[]): OfferAction[] {
   const isListed = (offerId?: number) =>
     listed.some(({ offer_id, action_type }) => offer_id === offerId && action_type === 'step');
+  const isNew = ({ id, created_at = '' }: OfferAction) =>
+    !id && Date.parse(created_at) > serverNow() - 3_600_000;
   const { actions } = Network.todaysActions();
-  return [...listed, ...actions.filter(({ id, offer_id }) => !id && !isListed(offer_id))];
+  return [...listed, ...actions.filter((step) => isNew(step) && !isListed(step.offer_id))];
 }
 
 const isAmong = (apps: readonly InstalledAppModel[], offer?: Offer | null) =>
