@@ -67,6 +67,15 @@ function delaySteps(seconds: number) {
   });
 }
 
+function delayResponses(milliseconds: number) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const response = await fetch(...request);
+    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    return response;
+  };
+}
+
 /** Lets the server list the next day that it pays among today's actions. */
 const listPayment = () =>
   Trigger.on('Orbexa.usage_tracked', 'test', () =>
@@ -76,8 +85,8 @@ const listPayment = () =>
 /** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
 
-/** Closes our app and opens it again. */
-async function restart(days = 0) {
+/** Closes our app and opens it again, for a number of seconds. */
+async function restart(days = 0, seconds = 60) {
   const now = Date.now();
   // Fake timers start with a new clock.
   jest.clearAllTimers();
@@ -95,10 +104,11 @@ async function restart(days = 0) {
     ]);
   Lib.Member.current = { id: 1 };
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
-  await Lib.Orbexa.Install.index_unthrottled();
+  Lib.Orbexa.Network.init();
+  Trigger.fire('App.launch');
   Trigger.fire('Member.loaded');
   Trigger.fire('Home.mounted');
-  await wait(60);
+  await wait(seconds);
 }
 
 test('the time in the background counts once, and a full day is reported immediately', async () => {
@@ -453,7 +463,8 @@ test.each([
     await restart();
     const created_at = TimeHelper.subtract(TimeHelper.midnight(), 1, 'hours').toISOString();
     servers.answer(actions, { result: { actions: [{ ...step, created_at }] } });
-    if (isLoaded) await Lib.Orbexa.Network.getTodaysActions();
+    Lib.Orbexa.Network.forgetToday();
+    if (isLoaded) await Lib.Orbexa.Network.getTodaysActions_unthrottled();
     await use(300);
     await wait(60);
     // The total may complete a challenge, so it doesn't wait. It must not be paid as a day.
@@ -488,10 +499,24 @@ test("a day is paid at once if the server's next day has begun since a short vis
   expect(totals()).toEqual([300]);
 });
 
+test('use after a paid day is reported even if the member closes our app right after the start', async () => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  phoneTotal = 300;
+  await restart();
+  phoneTotal = 400;
+  delayResponses(500);
+  await restart(0, 3);
+  expect(totals()).toEqual([300, 400]);
+});
+
 test("a day waits for today's actions, because the server may still count the day before", async () => {
   servers.answer(lists, { active: [paidApp()] });
   servers.answer(steps, { status: 'ok' });
   await restart();
+  Lib.Orbexa.Network.forgetToday();
   servers.silence(actions);
   await use(300);
   await wait(300);

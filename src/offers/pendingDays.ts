@@ -100,7 +100,10 @@ export async function reportUse(app: InstalledApp): Promise<void> {
 }
 
 async function reportNewTotal(id: number, total: number) {
-  const app = Lib.Orbexa.Install.find_in_cache(id);
+  const { Install, Network } = Lib.Orbexa;
+  // Right after a start, the list of apps is still missing.
+  if (!Network.hasLists) await Install.index();
+  const app = Install.find_in_cache(id);
   if (!app || belongsToPendingDay(app)) return;
   if (total <= Math.max(app.total_usage ?? 0, reportedTotal(app))) return;
   // The server may pay a day for each report. A pending day would then be paid twice.
