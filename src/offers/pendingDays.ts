@@ -198,7 +198,7 @@ async function findInstall(id: number, isRetry: boolean) {
   const app = Install.find_in_cache(id);
   const isUpToDate = !isRetry && Network.hasTodaysActions() && !(app && Usage.isPaidToday(app));
   await Promise.all([
-    (!isRetry && Network.hasLists) || Install.index_unthrottled(),
+    (!isRetry && Network.hasLists) || Install.index(),
     isUpToDate || Network.getTodaysActions_unthrottled(),
   ]);
   return Install.find_in_cache(id);
