@@ -86,7 +86,7 @@ export function outbox<Content, ServerRecord = unknown>(
   kinds.set(name, kind as Kind<unknown, unknown>);
   const contentOf = (entry: Entry) => entry.what as Content;
   const pending = () => allPending().filter((entry) => entry.kind === name);
-  const contents = () => pending().map(contentOf);
+  const contents = (): Content[] => pending().map(contentOf);
   return {
     /** Returns whether the server accepted the request; undefined if it has to be retried. */
     add(content: Content): Promise<boolean | undefined> {
@@ -103,7 +103,7 @@ export function outbox<Content, ServerRecord = unknown>(
     },
 
     /** The contents of the pending entries, oldest first. */
-    pending: (): Content[] => contents(),
+    pending: contents,
     has: (matches: (content: Content) => boolean): boolean => contents().some(matches),
   };
 }
