@@ -22,9 +22,7 @@ let isFollowing = false;
 /** Announces that the screens are mounted, and listens to the app state and to links that are opened. */
 export function AppListeners({ children }: PropsWithChildren) {
   // The attribution SDK may report a link long after the start.
-  useTrigger('AppsFlyer.onDataLoaded', () => Lib.LinkingHelper.checkForIntent(), {
-    skipIfFired: true,
-  });
+  useTrigger('AppsFlyer.onDataLoaded', () => Lib.LinkingHelper.checkForIntent());
   useEffect(() => {
     Trigger.fire('App.mounted');
     followAppState();

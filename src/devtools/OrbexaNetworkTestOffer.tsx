@@ -35,7 +35,7 @@ export function OrbexaNetworkTestOffer() {
   const [type, setType] = useState('ongoing_usage');
   const [loaded, setLoaded] = useState<Loaded>();
   const [isPreview, setPreview] = useState(false);
-  useTrigger('App.resume', () => setPreview(false), { skipIfFired: true });
+  useTrigger('App.resume', () => setPreview(false));
 
   const load = async () => {
     const isNewest = beginLoad();

@@ -24,7 +24,7 @@ export function HomeFeed8View() {
     Trigger.fire('Home.mounted');
     Lib.TestAppMove.welcome();
   }, []);
-  useTrigger('AppsFlyer.onDataLoaded', () => Lib.TestAppMove.welcome(), { skipIfFired: true });
+  useTrigger('AppsFlyer.onDataLoaded', () => Lib.TestAppMove.welcome());
   useReturnToFeed();
   useFocusEffect(
     useCallback(() => {
@@ -59,8 +59,8 @@ function useReturnToFeed() {
     left.current = undefined;
     if (isThere && Member.isOnboarding() && !stack.some(isKept)) Router.popToBottom();
   };
-  useTrigger('Offer.launched', note, { skipIfFired: true });
-  useTrigger('App.resume', goBack, { skipIfFired: true });
+  useTrigger('Offer.launched', note);
+  useTrigger('App.resume', goBack);
 }
 
 /** Screens that stay open, because the member hasn't finished or read them. */

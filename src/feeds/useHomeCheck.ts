@@ -15,5 +15,5 @@ export function useHomeCheck(home: string) {
   }, [home]);
 
   useFocusEffect(check);
-  useTrigger('Member.loaded', () => navigation.isFocused() && check(), { skipIfFired: true });
+  useTrigger('Member.loaded', () => navigation.isFocused() && check());
 }

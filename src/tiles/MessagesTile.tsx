@@ -20,7 +20,7 @@ export function MessagesTile() {
   const list = useInbox();
   const { data: messages, hasFailed, refresh, isRefreshing } = list;
   useReservedHeight(!messages && !hasFailed);
-  useTrigger('ProfileRoom.focused', () => void refresh(), { skipIfFired: true });
+  useTrigger('ProfileRoom.focused', () => void refresh());
   const open = messages?.filter(isOpen);
   return (
     <CardTile

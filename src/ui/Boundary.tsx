@@ -40,6 +40,6 @@ export class Boundary extends Component<Props> {
 }
 
 function Broken({ retry, children }: PropsWithChildren<{ retry: () => void }>) {
-  useTrigger('App.resume', retry, { skipIfFired: true });
+  useTrigger('App.resume', retry);
   return children;
 }

@@ -46,9 +46,7 @@ export function KRDropdown<Option extends DropdownOption>({
   const [key] = useState(Util.guid);
   const [current, setCurrent] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
-  useTrigger('KRDropdown.openMenu', (opened) => opened?.key !== key && setIsOpen(false), {
-    skipIfFired: true,
-  });
+  useTrigger('KRDropdown.openMenu', (opened) => opened?.key !== key && setIsOpen(false));
 
   const toggle = () => {
     if (!isOpen) Trigger.fire('KRDropdown.openMenu', { key });

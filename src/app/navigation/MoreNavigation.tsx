@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../account/Colors';
 import { Debug } from '../../lib/Debug';
@@ -29,14 +29,13 @@ export function MoreNavigation() {
   const [isReviewer, setReviewer] = useState(false);
   const [unread, setUnread] = useState(0);
 
-  const fetchData = useCallback(() => {
+  const fetchData = () => {
     Lib.Member.isAppleReviewer().then(setReviewer);
     Lib.Message.index(1).then(
       (messages) => messages && setUnread(messages.filter(({ viewed_at }) => !viewed_at).length),
     );
-  }, []);
-  useEffect(fetchData, [fetchData]);
-  useTrigger('Messages.fetchData', fetchData, { skipIfFired: true });
+  };
+  useTrigger('Messages.fetchData', fetchData, { startNow: true });
 
   const rows = menuRows(isReviewer);
   return (

@@ -24,7 +24,7 @@ declare module '../../lib/Trigger' {
 /** The home screen of members who joined with the older onboarding. */
 export function TabNavigator() {
   const [selected, setSelected] = useState(Lib.Router.HOME_TAB);
-  useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB), { skipIfFired: true });
+  useTrigger('HourlyPrize.feed', () => setSelected(Lib.Router.HOME_TAB));
   useEffect(() => {
     Lib.Router.current_tab = selected;
   }, [selected]);

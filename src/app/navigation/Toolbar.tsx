@@ -94,7 +94,7 @@ export const Toolbar = memo(function Toolbar(props: Props) {
   useEffect(() => {
     if (isInFront) toolbar.updateToolbar();
   }, [isInFront, toolbar]);
-  useTrigger(['App.resume', 'Bonus.available'], toolbar.updateToolbar, { skipIfFired: true });
+  useTrigger(['App.resume', 'Bonus.available'], toolbar.updateToolbar);
   useEffect(() => {
     Lib.Lifecycle.performMemberChecks();
   });

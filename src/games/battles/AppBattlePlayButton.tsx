@@ -39,7 +39,7 @@ export function AppBattlePlayButton({ battle, isPlayedOut }: Props) {
   const checkInstalled = () => {
     if (offer) AppAvailability.checkInstalled(app, () => setOffer(undefined), ignore);
   };
-  useTrigger('App.resume', checkInstalled, { skipIfFired: true });
+  useTrigger('App.resume', checkInstalled);
 
   return offer && !installOnIPhone(offer) ? (
     // It replaces the button that was just pressed, so a double press must not reach it.

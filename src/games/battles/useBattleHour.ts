@@ -30,6 +30,6 @@ export function useBattleHour(): Date {
     return () => clearTimeout(timer);
   }, [now]);
   // Timers may stand still while the app is in the background.
-  useTrigger('App.resume', () => setNow(serverNow()), { skipIfFired: true });
+  useTrigger('App.resume', () => setNow(serverNow()));
   return ends;
 }

@@ -26,7 +26,7 @@ export function TriviaGame({ level: wanted }: { level?: Level }) {
     );
     Lib.Router.goto('trivia/home', { source: 'trivia_game' });
   };
-  useTrigger('App.resume', leaveGame, { skipIfFired: true });
+  useTrigger('App.resume', leaveGame);
 
   if (!game) return <LoadingGame {...loading} />;
   return isMissing ? <NoQuestions /> : <Play game={game} level={level} />;

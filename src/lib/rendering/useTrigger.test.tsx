@@ -4,6 +4,8 @@ import { useTrigger } from './useTrigger';
 
 test('each component listens on its own, with its latest callback, until it unmounts', async () => {
   const [first, newer, second] = [jest.fn(), jest.fn(), jest.fn()];
+  // An event before the mount doesn't count.
+  Trigger.fire('App.pause');
   const one = renderHook(
     ({ listener }: { listener: jest.Mock }) => useTrigger(['App.pause', 'App.resume'], listener),
     {

@@ -2,8 +2,8 @@ import { useEffect, useId, useRef } from 'react';
 import { type EventName, type Events, Trigger } from '../Trigger';
 
 interface Options {
-  /** Ignores that the event has already fired, and waits for the next time. */
-  skipIfFired?: boolean;
+  /** Also calls the listener when the component mounts. */
+  startNow?: boolean;
 }
 
 /**
@@ -13,7 +13,7 @@ interface Options {
 export function useTrigger<Name extends EventName>(
   events: Name | readonly Name[],
   listener: (data?: Events[Name]) => void,
-  { skipIfFired = false }: Options = {},
+  { startNow = false }: Options = {},
 ) {
   const key = useId();
   const latest = useRef(listener);
@@ -22,7 +22,8 @@ export function useTrigger<Name extends EventName>(
 
   useEffect(() => {
     const list = names.split(',') as Name[];
-    Trigger.on(list, key, (data) => latest.current(data), undefined, false, skipIfFired);
+    Trigger.on(list, key, (data) => latest.current(data), undefined, false, true);
+    if (startNow) latest.current();
     return () => Trigger.remove(list, key);
-  }, [names, key, skipIfFired]);
+  }, [names, key, startNow]);
 }

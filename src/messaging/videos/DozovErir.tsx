@@ -50,7 +50,7 @@ export function DozovErir({ videoIndex, containerStyle, testID = 'DozovErir', re
     const address = await fetchVideo(video);
     if (address && isMounted.current && newest.current === video) setShown({ message, address });
   };
-  useTrigger(progress, getVideoAssets, { skipIfFired: true });
+  useTrigger(progress, getVideoAssets);
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another video
   useEffect(() => {
     getVideoAssets();

@@ -87,7 +87,7 @@ export function VideoDrawer({ message, address, ref }: Props) {
     }
   }, [isOpen]);
   // In the background, the phone stops the video without resuming it later.
-  useTrigger(['Page.changed', 'App.pause'], pause, { skipIfFired: true });
+  useTrigger(['Page.changed', 'App.pause'], pause);
   useImperativeHandle(ref, () => ({
     expand: () => setFinished(false),
     play,

@@ -112,9 +112,8 @@ export function ActivityButton({
 /** True from the member's report until the apps are loaded again, because the server decides from then on. */
 function useIsReported(guid: string | null) {
   const [isReported, setReported] = useState(false);
-  const later = { skipIfFired: true };
-  useTrigger(`Activity.${guid ?? ''}.manually_completed`, () => setReported(true), later);
-  useTrigger('OrbexaNetwork.getInstalledApps.complete', () => setReported(false), later);
+  useTrigger(`Activity.${guid ?? ''}.manually_completed`, () => setReported(true));
+  useTrigger('OrbexaNetwork.getInstalledApps.complete', () => setReported(false));
   return isReported;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 import { Button } from '../../ui/Button';
@@ -16,11 +16,7 @@ export function RequestUsageStatsPermissionsButton({ message }: Props) {
     hasContinued.current = true;
     Lib.Message.follow(message);
   };
-  useTrigger('App.resume', check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
-  useEffect(() => {
-    check();
-  }, []);
+  useTrigger('App.resume', check, { startNow: true });
   return (
     <Button
       text="Enable Now"

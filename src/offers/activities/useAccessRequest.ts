@@ -25,7 +25,7 @@ export function useAccessRequest(onGranted: () => void): () => void {
     Lib.Modals.closeAll();
     if (!isNeeded) onGranted();
   };
-  useTrigger('App.resume', () => check(true), { skipIfFired: true });
+  useTrigger('App.resume', () => check(true));
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on unmount
   useEffect(() => stop, []);
 

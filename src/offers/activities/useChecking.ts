@@ -11,11 +11,7 @@ export function useChecking(events: readonly EventName[], milliseconds: number):
     end.current = setTimeout(() => setChecking(false), milliseconds);
     setChecking(true);
   };
-  useTrigger(events, check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
-  useEffect(() => {
-    check();
-    return () => clearTimeout(end.current);
-  }, []);
+  useTrigger(events, check, { startNow: true });
+  useEffect(() => () => clearTimeout(end.current), []);
   return isChecking;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
 
@@ -8,10 +8,6 @@ import { useTrigger } from '../../lib/rendering/useTrigger';
 export function useNeedsUsageAccess(): boolean {
   const [isNeeded, setNeeded] = useState(false);
   const check = async () => setNeeded(await Lib.AppUsage.needPermission());
-  useTrigger(['App.resume', 'Points.earned'], check, { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
-  useEffect(() => {
-    check();
-  }, []);
+  useTrigger(['App.resume', 'Points.earned'], check, { startNow: true });
   return isNeeded;
 }

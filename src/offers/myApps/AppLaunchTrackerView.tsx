@@ -69,7 +69,7 @@ export function AppLaunchTrackerView({ installedApp, duration = 180, isElsewhere
     }
     Install.index();
   };
-  useTrigger('App.resume', () => !isElsewhere && measure(), { skipIfFired: true });
+  useTrigger('App.resume', () => !isElsewhere && measure());
 
   const close = () => {
     AppLaunchTracker.cancel();

@@ -45,8 +45,7 @@ export function useSiblingApp() {
     }
     setOpening(false);
   };
-  // If the app was in the background before, this runs immediately.
-  useTrigger(['Home.mounted', 'App.resume'], check);
+  useTrigger('App.resume', check, { startNow: true });
 
   return { canInstall: !isInstalled && Boolean(link), isOpening, install };
 }

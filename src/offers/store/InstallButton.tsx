@@ -53,17 +53,13 @@ export function InstallButton({
 
   const { state, secondsLeft, note } = progress;
   const hasClicked = state !== 'ready';
-  useTrigger('App.resume', () => state === 'installing' && setBack(true), { skipIfFired: true });
-  useTrigger(
-    'app_install_cancelled',
-    () => {
-      if (isBack && !Lib.AppInstall.isStarted(offer)) {
-        setProgress(noInstall);
-        setBack(false);
-      }
-    },
-    { skipIfFired: true },
-  );
+  useTrigger('App.resume', () => state === 'installing' && setBack(true));
+  useTrigger('app_install_cancelled', () => {
+    if (isBack && !Lib.AppInstall.isStarted(offer)) {
+      setProgress(noInstall);
+      setBack(false);
+    }
+  });
 
   // iPhones don't tell when the app is installed, so the member has to confirm it.
   if (isStarted || (isBack && Lib.Build.isIOS())) return <ConfirmInstall offer={offer} />;

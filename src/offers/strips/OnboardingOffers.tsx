@@ -59,10 +59,8 @@ export function OnboardingOffers({
       ],
     },
   );
-  useTrigger(
-    'onboarding_feed_focused',
-    () => list.current?.scrollToOffset({ offset: 0, animated: false }),
-    { skipIfFired: true },
+  useTrigger('onboarding_feed_focused', () =>
+    list.current?.scrollToOffset({ offset: 0, animated: false }),
   );
   const offers = useSample(data, limit);
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { BonusReply } from '../../account/memberAccount';
 import { Lib } from '../../lib/Lib';
 import { useTrigger } from '../../lib/rendering/useTrigger';
@@ -36,11 +36,7 @@ export function OnboardingAppUsageButton({ points = 0 }: { points?: number }) {
     // The new record has the next step.
     if (bonus) Lib.Member.load();
   };
-  useTrigger('App.resume', () => check(), { skipIfFired: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
-  useEffect(() => {
-    check();
-  }, []);
+  useTrigger('App.resume', () => check(), { startNow: true });
   // `App.resume` claims the points after the return from the settings.
   const request = useAccessRequest(() => setState('has access'));
 

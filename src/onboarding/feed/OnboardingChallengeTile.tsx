@@ -54,7 +54,7 @@ const loadMember = limit(5000, 'first and latest', () => {
 /** Shows a new member the next step, with everything that is needed for it. */
 export function OnboardingChallengeTile() {
   const feature = useOnboardingFeature('onboarding_challenge');
-  useTrigger(advances, () => loadMember(), { skipIfFired: true });
+  useTrigger(advances, () => loadMember());
   const number = Lib.Member.currentOnboardingStep();
   if (!feature || number < 0) return <HomeFeedEmptyTile />;
 

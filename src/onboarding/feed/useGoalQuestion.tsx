@@ -41,8 +41,8 @@ export function useGoalQuestion(challenges?: readonly Challenge[]) {
     });
   };
 
-  useTrigger('Orbexa.Install.opened', storeBegunActivity, { skipIfFired: true });
-  useTrigger('App.resume', () => ask(loadingTime), { skipIfFired: true });
+  useTrigger('Orbexa.Install.opened', storeBegunActivity);
+  useTrigger('App.resume', () => ask(loadingTime));
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount
   useEffect(() => {
     ask(0);

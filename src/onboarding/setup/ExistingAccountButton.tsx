@@ -10,14 +10,10 @@ import { hasNoConnectAttempts } from './hasNoConnectAttempts';
 /** Opens the form that connects an existing account. Hidden after too many attempts. */
 export function ExistingAccountButton({ style }: { style?: StyleProp<TextStyle> }) {
   const [isHidden, setHidden] = useState(hasNoConnectAttempts);
-  useTrigger(
-    'Pusher.feature_flag_update',
-    async () => {
-      await Lib.Member.load();
-      setHidden(hasNoConnectAttempts());
-    },
-    { skipIfFired: true },
-  );
+  useTrigger('Pusher.feature_flag_update', async () => {
+    await Lib.Member.load();
+    setHidden(hasNoConnectAttempts());
+  });
 
   if (isHidden) return null;
   return (

@@ -20,7 +20,7 @@ export function ExistingAccountFlow(props: StepProps) {
   const [isConnected, setConnected] = useState(false);
   const connect = () => setConnected(true);
   // The account has changed even if the response to the code was lost.
-  useTrigger('Member.replaced', connect, { skipIfFired: true });
+  useTrigger('Member.replaced', connect);
 
   if (isConnected) return <ExistingAccountConnected {...props} />;
   return <ConnectionForm onConnect={connect} onSkip={() => finishStep(props)} />;

@@ -105,7 +105,7 @@ const maintenanceMessage = ({ config, operations }: AppState) =>
 function useRetries() {
   // The first retry waits too, because the same requests have just failed.
   usePolling(usePassed(retryTime), retry, retryTime);
-  useTrigger('App.resume', retry, { skipIfFired: true });
+  useTrigger('App.resume', retry);
 }
 
 function retry() {
@@ -123,7 +123,7 @@ function useReopenApp(isOpen: boolean) {
     dispatch(setOperations({ status: 'up', system_maintenance: '' }));
     showOnly(Lib.RouteSelector.next());
   };
-  useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave, { skipIfFired: true });
+  useTrigger(['Member.loaded', 'Member.signin', 'Config.loaded'], leave);
 
   // The member's record may have been loaded while this page was opening.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, on mount

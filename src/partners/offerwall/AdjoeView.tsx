@@ -6,7 +6,7 @@ import { leave } from '../leave';
 
 /** Opens the offerwall, and closes itself when the member comes back. */
 export function AdjoeView() {
-  useTrigger('App.resume', () => leave('ad_joe'), { skipIfFired: true });
+  useTrigger('App.resume', () => leave('ad_joe'));
   useEffect(() => {
     open();
   }, []);

@@ -34,16 +34,12 @@ export function TurnOnAdTracking({ message, width = Dimensions.SCREEN_WIDTH - 30
   const isMounted = useIsMounted();
   // If the id is already on, the screen stays open, so that the instructions can be read.
   const hasContinued = useRef(!message && Boolean(Lib.AdTracking.adId()));
-  useTrigger(
-    'AdTracking.refreshed',
-    () => {
-      if (hasContinued.current || !Lib.AdTracking.adId()) return;
-      hasContinued.current = true;
-      if (message) Lib.Message.follow(message);
-      else if (route) leave(route.name);
-    },
-    { skipIfFired: true },
-  );
+  useTrigger('AdTracking.refreshed', () => {
+    if (hasContinued.current || !Lib.AdTracking.adId()) return;
+    hasContinued.current = true;
+    if (message) Lib.Message.follow(message);
+    else if (route) leave(route.name);
+  });
   useEffect(() => {
     Lib.AdTracking.refresh().then(() => {
       if (!Lib.AdTracking.adId()) askForTracking(() => isMounted.current);

@@ -23,7 +23,7 @@ import { Card } from './Card';
 export function PrizeDetail({ prize }: { prize?: PrizeRecord }) {
   // The given prize is shown until the next choice, because its own choice may take up to 2 seconds to count.
   const [former, setFormer] = useState<PrizeRecord>();
-  useTrigger('Prize.chosen', () => setFormer(prize), { skipIfFired: true });
+  useTrigger('Prize.chosen', () => setFormer(prize));
   const { Prize, Router } = Lib;
   const reward: PrizeRecord = isRecord(prize) && prize !== former ? prize : Prize.chosen();
   const hasReward = reward.id !== undefined;

@@ -83,7 +83,7 @@ function Steps({ order, ...start }: Start) {
     if (person) Object.assign(order, addresseeOf(person), addresseeOf(order));
     if (!lacksName(order)) setNeedsName(false);
   };
-  useTrigger('PhoneNumber.reverified', addPersonalData, { skipIfFired: true });
+  useTrigger('PhoneNumber.reverified', addPersonalData);
   const confirmPhone = async (succeeded: boolean) => {
     if (succeeded) {
       // The order may still have an older number.

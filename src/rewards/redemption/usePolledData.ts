@@ -16,7 +16,7 @@ export function usePolledData<Data extends object>(
     setData((known) => known ?? loaded);
   };
   usePolling(isWaiting, loadAgain);
-  useTrigger('App.resume', () => isWaiting && loadAgain(), { skipIfFired: true });
+  useTrigger('App.resume', () => isWaiting && loadAgain());
 
   return data;
 }

@@ -53,7 +53,7 @@ export function Onboarding2Layout() {
   const [isComplete, setComplete] = useState(false);
   /** The step that a developer looks at, until the next event. */
   const [chosen, choose] = useState<number>();
-  useTrigger(progressEvents, () => choose(undefined), { skipIfFired: true });
+  useTrigger(progressEvents, () => choose(undefined));
   const [onboarding] = useState<Onboarding>(() => ({
     complete: () => setComplete(true),
     scrollToTop: (animated) => page.current?.scrollTo({ y: 1, animated }),

@@ -21,7 +21,7 @@ export function OMSurveys({ source }: { source?: string }) {
     }, [source, member]),
   );
   const isFocused = useIsFocused();
-  useTrigger('App.resume', () => isFocused && FeedSurvey.load(source), { skipIfFired: true });
+  useTrigger('App.resume', () => isFocused && FeedSurvey.load(source));
   useReservedHeight(FeedSurvey.isLoading(), heightOfTwoButtons);
   const shown = FeedSurvey.current();
   if (!shown) return <HomeFeedEmptyTile />;

@@ -81,7 +81,7 @@ export function useSurveyRun(renewList: () => void) {
     setSaving(false);
     setSurvey(undefined);
   };
-  useTrigger('Member.replaced', leave, { skipIfFired: true });
+  useTrigger('Member.replaced', leave);
   useEffect(
     () => () => {
       step.current.isUnderWay = false;
