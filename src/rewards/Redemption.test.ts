@@ -264,6 +264,22 @@ test('of two started orders the newer one counts, whichever response arrives las
   expect(await flow).toBe(await newer);
 });
 
+test.each([
+  ['starts again', () => undefined],
+  ['replaces the edit of an earlier one', () => Lib.Redemption.start({}, { edited: { id: 5 } })],
+])('an order that was left while it loaded never %s', async (_case, startNext) => {
+  Lib.Prize.choose(card());
+  const late = new Promise<object>((resolve) => setTimeout(resolve, 5000, {}));
+  jest.spyOn(Lib.Member, 'fetchPII').mockReturnValueOnce(late);
+  Lib.Redemption.start(card());
+  const flow = Lib.Redemption.open();
+  Lib.Redemption.giveUp();
+  const next = await startNext();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await flow).toBeUndefined();
+  expect(Lib.Redemption.processing).toBe(next ?? null);
+});
+
 test('a delayed choice does not change the order on the screen', async () => {
   Lib.Prize.choose(card(five));
   Lib.Prize.choose(card(ten));
@@ -345,6 +361,13 @@ test('an order waits for personal data, and is sent without when the server keep
   expect(await Lib.Redemption.start(card())).toBeUndefined();
   servers.answer(person, { status: 'unauthorized' });
   expect(await Lib.Redemption.start(card())).toMatchObject({ points: 45_000 });
+});
+
+test('an order that waits for a lost response with the personal data loads when its screen asks again', async () => {
+  jest.spyOn(Lib.Member, 'fetchPII').mockReturnValueOnce(new Promise(() => {}));
+  Lib.Redemption.start(card());
+  Lib.Redemption.open();
+  expect(await Lib.Redemption.open()).toMatchObject({ first_name: 'Anna', points: 45_000 });
 });
 
 test.each([

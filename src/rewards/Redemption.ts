@@ -72,10 +72,15 @@ export const Redemption = {
       Lib.Prize.redeem();
       return undefined;
     }
-    const redemption = await order.building;
-    if (order !== started) return Redemption.open();
-    if (!redemption) return Redemption.start(order.prize, order);
-    return Object.assign(redemption, priceOf(redemption));
+    const { building } = order;
+    // If its response is lost, the next call sends a new request. Screens call this until they have an order.
+    order.building = undefined;
+    const redemption = Redemption.processing ?? (await building) ?? (await build(order));
+    if (order !== started) {
+      // The member has left or placed the order, or opened another one. An edit has its own screens.
+      return started && !started.edited ? Redemption.open() : undefined;
+    }
+    return redemption && Object.assign(redemption, priceOf(redemption));
   },
 
   /** Forgets the order when its flow closes. One with a discount is kept, unless the member changes the prize. */
@@ -115,6 +120,8 @@ export const Redemption = {
 async function build(order: StartedOrder): Promise<RedemptionDraft | undefined> {
   const person = await fetchAddressee();
   if (!person || order !== started) return undefined;
+  // Another request was faster, and the member may have changed the order since.
+  if (Redemption.processing) return Redemption.processing;
   const { prize, edited, isFirstCard } = order;
   const redemption = edited ? editOf(edited, person) : draftOf(prize, person, isFirstCard);
   Redemption.processing = redemption;
