@@ -102,6 +102,9 @@ test('the flow retries until it has usable responses', async () => {
   servers.silence(needed);
   await wait(5000);
   expect(heading()).toBeUndefined();
+  screen.getByText('Your order did not load.');
+  await press('Try Again');
+  screen.getByLabelText('Loading');
 
   servers.answer(needed, { needed: true });
   servers.answer(latest, { id: 3, error: 'Not now' });

@@ -18,6 +18,7 @@ import { Text } from '../../ui/Text';
 import { useKeyboardHeight } from '../../ui/useKeyboardHeight';
 import { addresseeOf, costOf } from '../draftOf';
 import type { RedemptionDraft } from '../records';
+import { LoadingOrder } from './LoadingOrder';
 import { NameForm } from './NameForm';
 import { isGiftCard } from './orders';
 import { RedemptionHeaderV4 } from './RedemptionHeaderV4';
@@ -34,7 +35,7 @@ interface Start {
 
 /** The steps of an order: phone number, name, terms of use and review. Steps that are done are left out. */
 export function RedemptionFlowV4() {
-  const start = usePolledData(prepare);
+  const { data: start, ...loading } = usePolledData(prepare);
   const order = useRef<RedemptionDraft>(undefined);
   order.current = start?.order;
   useEffect(
@@ -45,7 +46,7 @@ export function RedemptionFlowV4() {
     },
     [],
   );
-  return start ? <Steps {...start} /> : <Loader />;
+  return start ? <Steps {...start} /> : <LoadingOrder {...loading} />;
 }
 
 async function prepare(): Promise<Start | undefined> {

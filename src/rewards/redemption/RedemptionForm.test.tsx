@@ -118,3 +118,13 @@ test('a refused change can be sent again', async () => {
   await press('Update');
   expect(Lib.Modals.alert).toHaveBeenLastCalledWith('We made your changes', 'All Set');
 });
+
+test('an order that did not load can be loaded again', async () => {
+  jest.spyOn(Lib.Prize, 'chosen').mockReturnValue({ id: 7, prize_type: 'Giftcard', points: 100 });
+  servers.answer(person, {}, 500);
+  await showScreen(<RedemptionReview />);
+  await act(answered);
+  servers.answer(person, { first_name: 'Anna' });
+  await press('Try Again');
+  expect(screen.getByText('FINAL REVIEW')).toBeVisible();
+});

@@ -8,13 +8,13 @@ import { useRerender } from '../../lib/rendering/useRerender';
 import { noResponseText } from '../../lib/server/response';
 import { Button } from '../../ui/Button';
 import { HTMLView } from '../../ui/HTMLView';
-import { Loader } from '../../ui/Loader';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
 import { addressError, addressErrors, allRequired } from '../delivery';
 import { addressFields } from '../draftOf';
 import { openWebLink } from '../openWebLink';
 import type { Addressee, RedemptionDraft } from '../records';
+import { LoadingOrder } from './LoadingOrder';
 import { isGiftCard, nameOf } from './orders';
 import { RedemptionHeader } from './RedemptionHeader';
 import { usePriceOfToday } from './usePriceOfToday';
@@ -29,8 +29,12 @@ interface Props {
 
 /** The form for the delivery address of an order. */
 export function RedemptionForm({ isIncomplete = false }: Props) {
-  const order = useProcessing();
-  return order ? <DeliveryForm order={order} isIncomplete={isIncomplete} /> : <Loader />;
+  const { order, ...loading } = useProcessing();
+  return order ? (
+    <DeliveryForm order={order} isIncomplete={isIncomplete} />
+  ) : (
+    <LoadingOrder {...loading} />
+  );
 }
 
 function DeliveryForm({ order, isIncomplete }: { order: RedemptionDraft; isIncomplete: boolean }) {

@@ -7,9 +7,9 @@ import { Lib } from '../../lib/Lib';
 import { replayClass } from '../../platform/sessionReplay';
 import { Button } from '../../ui/Button';
 import { CheckBox } from '../../ui/CheckBox';
-import { Loader } from '../../ui/Loader';
 import { LoadingDots } from '../../ui/LoadingDots';
 import { Text } from '../../ui/Text';
+import { LoadingOrder } from './LoadingOrder';
 import { isGiftCard } from './orders';
 import { useBlockBack } from './useBlockBack';
 import { usePriceOfToday } from './usePriceOfToday';
@@ -22,12 +22,12 @@ interface Props {
 
 /** The review of an order from the older form. */
 export function RedemptionReview({ onEdit }: Props) {
-  const order = useProcessing();
+  const { order, ...loading } = useProcessing();
   const [hasAgreed, setAgreed] = useState(false);
   const [isSaving, setSaving] = useState(false);
   usePriceOfToday(order, isSaving);
   useBlockBack(isSaving);
-  if (!order) return <Loader />;
+  if (!order) return <LoadingOrder {...loading} />;
 
   const edit = () => (typeof onEdit === 'function' ? onEdit() : Lib.Router.goto('redemption/form'));
   const save = async () => {
