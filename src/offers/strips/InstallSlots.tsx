@@ -4,7 +4,7 @@ import { Colors } from '../../account/Colors';
 import { Lib } from '../../lib/Lib';
 import type { InstalledAppModel } from '../../lib/records/InstalledAppModel';
 import type { Offer } from '../../lib/records/OfferModel';
-import { formatNumber } from '../../lib/records/points';
+import { formatNumber, toPoints } from '../../lib/records/points';
 import { PointsBubble } from '../../rewards/PointsBubble';
 import { AwesomeButton } from '../../ui/AwesomeButton';
 import { Dimensions } from '../../ui/Dimensions';
@@ -33,7 +33,7 @@ export function InstallSlots({ schedule = {}, onPress, testID }: Props) {
       <View style={styles.slots} testID={testID}>
         {[1, 2, 3].map((number) => {
           const app = apps[number - 1];
-          const points = schedule[number] ?? 0;
+          const points = toPoints(schedule[number]);
           return app?.offer ? (
             <Slot key={number} app={app} offer={app.offer} points={points} onPress={onPress} />
           ) : (

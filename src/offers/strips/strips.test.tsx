@@ -34,7 +34,8 @@ const arrival = () => act(() => jest.advanceTimersByTimeAsync(1000));
 test('the offers show before the installed apps are loaded, highest payout first', async () => {
   const offers = [offer(1, { payout: 1 }), offer(2, { payout: '12' }), offer(3, { payout: 5 })];
   servers.answer('GET /v2/offers.json', { status: 'ok', result: offers });
-  await showScreen(<OnboardingCarouselV2 install_point_schedule={{ 1: 4000, 3: 6000 }} />);
+  const schedule = { 1: '4,000' as never, 3: 6000 };
+  await showScreen(<OnboardingCarouselV2 install_point_schedule={schedule} />);
   await arrival();
   const titles = screen.getAllByLabelText(/^App /).map(({ props }) => props.accessibilityLabel);
   expect(titles).toEqual(['App 2', 'App 3', 'App 1']);

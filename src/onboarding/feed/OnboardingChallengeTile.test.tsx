@@ -63,6 +63,14 @@ test('the card shows the next step, and disappears after the last one', async ()
   expect(screen.queryByText(/Step/)).toBeNull();
 });
 
+test('the first apps are shown even if the server sends no points for them', async () => {
+  jest.spyOn(Lib.Mentorix, 'getFeedAssignment').mockReturnValue('8.4');
+  jest.spyOn(Lib.AdTracking, 'adId').mockReturnValue('id');
+  setSteps(['open'], { type: 'orbexa_offers', install_point_schedule: null });
+  await showScreen(<OnboardingChallengeTile />);
+  screen.getByText('Your Installed Apps');
+});
+
 test.each([
   ['three_apps', 'plain', 'three apps'],
   ['**three_apps**', 'bold', 'three apps'],

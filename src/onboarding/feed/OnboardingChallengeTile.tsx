@@ -32,7 +32,7 @@ interface Step {
     group_name?: string;
   } | null;
   /** The points for the first, the second and the third app. */
-  install_point_schedule?: Record<string, number>;
+  install_point_schedule?: Record<string, number> | null;
 }
 
 /** The events after which the member may be at another step. */
@@ -111,7 +111,10 @@ function CurrentChallenge({ step }: { step: Step }) {
   const points = toPoints(step.points);
   switch (type) {
     case 'orbexa_offers':
-      return Lib.Feed.onboardingCarousel(activity_context?.selection_key, install_point_schedule);
+      return Lib.Feed.onboardingCarousel(
+        activity_context?.selection_key,
+        install_point_schedule ?? {},
+      );
     case 'enable_app_tracking':
       return <OnboardingAppUsageButton points={points} />;
     case 'orbexa_challenge_list':
