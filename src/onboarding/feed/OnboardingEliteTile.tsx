@@ -8,11 +8,10 @@ import { Text } from '../../ui/Text';
 import { CardTile } from '../../ui/tiles/CardTile';
 import { HomeFeedEmptyTile } from '../../ui/tiles/HomeFeedEmptyTile';
 import { EliteOffer } from './EliteOffer';
-import { useOnboardingFeature } from './useOnboardingFeature';
 
 /** Offers a second reward for a purchase in one of the member's apps. */
 export function OnboardingEliteTile() {
-  const feature = useOnboardingFeature('onboarding_elite');
+  const feature = Lib.Member.feature('onboarding_elite');
   if (!feature?.available) return <HomeFeedEmptyTile />;
   if (isRecord(feature.data) && feature.data.elite) return <BonusUnlocked />;
 
