@@ -254,6 +254,18 @@ test.each<[string, nextList: object, reports: number[]]>([
   expect(totals()).toEqual(reports);
 });
 
+test("after a day of use, the member's apps are requested less and less often while they don't load", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  await use(300);
+  servers.answer(lists, 'Bad gateway', 502);
+  await restart();
+  const before = servers.received(lists).length;
+  await wait(300);
+  expect(servers.received(lists).length - before).toBeLessThan(5);
+});
+
 test('days that an earlier version of our app has stored without a date are all paid', async () => {
   const { Store } = require('../lib/Store') as typeof import('../lib/Store');
   const day = () => ({ kind: 'day of use', what: { id: 1 }, since: Date.now(), busyUntil: 1 });

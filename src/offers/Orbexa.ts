@@ -24,13 +24,14 @@ Trigger.on(
   'OrbexaNetwork.refresh_cache',
   refresh,
 );
-Trigger.on(
-  ['App.launch', 'App.resume', 'OrbexaNetwork.getInstalledApps.complete'],
-  'InstalledApp.untracked_sessions',
-  () => {
-    if (Orbexa.Install.usable().length) Orbexa.Install.get_total_usage();
-  },
-);
+const checkUse = () => {
+  if (Orbexa.Install.usable().length) Orbexa.Install.get_total_usage();
+};
+Trigger.on(['App.launch', 'App.resume'], 'InstalledApp.untracked_sessions', checkUse);
+Trigger.on('OrbexaNetwork.getInstalledApps.complete', 'InstalledApp.untracked_sessions', () => {
+  // Until the apps have loaded, each check requests them. After a failure, this would never end.
+  if (Orbexa.Network.hasLists) checkUse();
+});
 Trigger.on(
   ['Redemption.redeemed', 'skipped_initial_redemption', 'Pusher.onboarding_step_completed'],
   'OXChallenge.reset',
