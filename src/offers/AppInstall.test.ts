@@ -93,6 +93,30 @@ test('after the return from the store, the member is asked once about each missi
   expect(pending()).toEqual([]);
 });
 
+test('an app on the phone is confirmed right at the start, even if the member comes back after days', async () => {
+  for (const offer of [first, second]) Lib.AppInstall.handleAppInstallStarted(offer);
+  onPhone.add('app.1');
+  jest.setSystemTime(Date.now() + 3 * 86_400_000);
+  Lib.AppInstall.init();
+  await Lib.Orbexa.Install.index();
+  await answered();
+  expect(created()).toEqual([1]);
+  expect(fork).not.toHaveBeenCalled();
+});
+
+test("while the server doesn't respond, an install is confirmed less and less often", async () => {
+  onPhone.add('app.1');
+  Lib.AppInstall.handleAppInstallStarted(first);
+  servers.silence(creation);
+  Lib.AppInstall.init();
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(created().length).toBeLessThan(8);
+  servers.answer(creation, { status: 'ok', result: { id: 9 } });
+  Trigger.fire('App.resume');
+  await answered();
+  expect(pending()).toEqual([]);
+});
+
 test('the offer of an install is reopened only after a restart', async () => {
   const opened = () => jest.mocked(Lib.Router.goto).mock.calls.map(([route]) => route as string);
   Lib.AppInstall.handleAppInstallStarted(first);
@@ -139,6 +163,18 @@ describe('on an iPhone, the server confirms installs, and the first use counts',
     const steps = servers.received('POST /v2/actions.json');
     expect(steps.map(({ params }) => Object(params.action_params).total_usage)).toEqual([300]);
   });
+});
+
+test('an install of days ago that only the server knows is found once its list has arrived', async () => {
+  Lib.AppInstall.handleAppInstallStarted(first);
+  jest.setSystemTime(Date.now() + 3 * 86_400_000);
+  const found = jest.spyOn(Lib.Orbexa.Usage, 'onInstallFound');
+  Lib.AppInstall.init();
+  await answered();
+  servers.answer('GET /v2/installed_apps.json', { active: [{ id: 9, offer_id: 1, offer: first }] });
+  await Lib.Orbexa.Install.index_unthrottled();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(found).toHaveBeenCalledTimes(1);
 });
 
 test("a stored install without its offer doesn't affect the others", () => {

@@ -3,6 +3,7 @@ import { Lib } from '../lib/Lib';
 import { isRecord } from '../lib/records/isRecord';
 import type { Offer } from '../lib/records/OfferModel';
 import { Store } from '../lib/Store';
+import { retryLater } from '../lib/server/retryLater';
 import { Trigger } from '../lib/Trigger';
 import { isOlderThan } from '../lib/time/isOlderThan';
 import { TimeHelper } from '../lib/time/TimeHelper';
@@ -40,6 +41,8 @@ const maxPending = 10;
 const day = 86_400;
 
 let isWatching = false;
+/** The server hasn't responded to a confirmation. The next one follows after a pause. */
+let isPausing = false;
 /** When our app went to the background, or 0. The app may have been closed since. */
 let leftAt = Store.get('App.paused_at', 0);
 /**
@@ -55,9 +58,13 @@ export const AppInstall = {
     if (isWatching) return;
     isWatching = true;
     countTimeAway();
+    // The visit may last only a few seconds.
+    Trigger.once('OrbexaNetwork.getInstalledApps.complete', 'AppInstall.init', () =>
+      AppInstall.checkForInstallCompletion(),
+    );
     setInterval(() => {
       // The member may still be using the new app. That counts once they return.
-      if (handles.app_state !== 'paused') AppInstall.checkForInstallCompletion();
+      if (handles.app_state !== 'paused' && !isPausing) AppInstall.checkForInstallCompletion();
     }, checkInterval);
   },
 
@@ -106,14 +113,17 @@ export const AppInstall = {
 
   /** Confirms all installs whose apps are on the phone. */
   async checkForInstallCompletion(): Promise<void> {
-    const arrived = await onThisPhone(AppInstall.getStartedAppInstalls());
+    // An app on the phone counts even if the member comes back after days.
+    const arrived = await onThisPhone(started().filter(isUnknown));
     await Promise.all(arrived.map(({ ad }) => confirm(ad)));
     // The server may know of an install from the advertiser.
     for (const { ad } of started()) {
       const app = Lib.Orbexa.Network.installedApps.find(({ offer_id }) => offer_id === ad.id);
       if (app) Lib.Orbexa.Usage.onInstallFound(ad, app);
     }
-    if (started().length) filterStarted(isWaiting);
+    const isOpen = (item: PendingInstall) => isWaiting(item) || arrived.some(isForOffer(item.ad));
+    // Right after a start, the list of the member's apps is still missing.
+    if (started().length && Lib.Orbexa.Network.hasLists) filterStarted(isOpen);
   },
 
   /**
@@ -144,7 +154,17 @@ async function onThisPhone(installs: readonly PendingInstall[]) {
 async function confirm(offer: Offer) {
   const outcome = await Lib.Orbexa.Usage.confirmInstall(offer);
   if (outcome === 'missing') change(offer, { prompted: true });
-  else if (outcome !== 'noResponse') AppInstall.forget(offer);
+  else if (outcome === 'noResponse') confirmLater();
+  else AppInstall.forget(offer);
+}
+
+function confirmLater() {
+  isPausing = true;
+  const check = () => {
+    isPausing = false;
+    AppInstall.checkForInstallCompletion();
+  };
+  retryLater('AppInstall.confirm', check, { isForEverybody: true });
 }
 
 /** Entries of other versions of the app may lack their offer. */
@@ -154,8 +174,9 @@ const started = (): readonly PendingInstall[] =>
 const isForOffer = (offer?: Offer | null) => (item: Pick<PendingInstall, 'ad'>) =>
   item.ad.id === offer?.id;
 
-const isWaiting = ({ ad, insertedTime }: PendingInstall) =>
-  Date.now() / 1000 - insertedTime < day && !Lib.Orbexa.Install.forOffer(ad);
+const isUnknown = ({ ad }: PendingInstall) => !Lib.Orbexa.Install.forOffer(ad);
+const isWaiting = (item: PendingInstall) =>
+  Date.now() / 1000 - item.insertedTime < day && isUnknown(item);
 
 // Both functions read the list again, because more installs may have been started in the meantime.
 function filterStarted(isKept: (item: PendingInstall) => boolean) {
