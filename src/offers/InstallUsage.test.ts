@@ -615,6 +615,18 @@ test('the first day of use counts from the visit to the store, and pays once', a
   expect(totals()).toHaveLength(1);
 });
 
+test('the time in the store is no use if the phone counts, even before the member allows access', async () => {
+  phoneTotal = 0;
+  await restart();
+  Lib.AppUsage.permitted = false;
+  Lib.AppInstall.handleAppInstallStarted(offer(1));
+  Trigger.fire('App.pause');
+  jest.setSystemTime(Date.now() + 7_200_000);
+  Trigger.fire('App.resume');
+  Lib.Orbexa.Usage.onInstallConfirmed(offer(1), app(1));
+  expect(Lib.InstallUsage.get_total_usage(app(1))).toBe(0);
+});
+
 test('an app opens within three seconds, whatever the server does', async () => {
   servers.answer(sessions, { error: 'Down' });
   await expect(Lib.InstallUsage.start_usage(app(1))).resolves.toBe(true);

@@ -107,7 +107,7 @@ export const Usage = {
     const attributes = Lib.Orbexa.Network.eventAttributes(offer);
     if (offer.campaign_type !== 'app_battle') Lib.Event.track('orbexa_install', attributes);
     if (offer.rewarded) Lib.Orbexa.Network.setInstalledFirstApp();
-    if (!Lib.AppUsage.counts()) countFirstUse(app);
+    if (!Lib.AppUsage.supported()) countFirstUse(app);
     Lib.AppInstall.forget(offer);
   },
 
