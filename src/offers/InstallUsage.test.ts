@@ -24,6 +24,7 @@ let Trigger: Services['Trigger'];
 
 beforeEach(() => {
   phoneTotal = undefined;
+  phoneToday = undefined;
   jest.useFakeTimers({ now: new Date(2026, 2, 10, 12) });
   ({ Lib, Trigger } = startServices());
   servers.answer(actions, { result: {} });
@@ -84,6 +85,8 @@ const listPayment = () =>
 
 /** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
+/** Those of today, if they aren't all of them. */
+let phoneToday: number | undefined;
 
 /** Closes our app and opens it again, for a number of seconds. */
 async function restart(days = 0, seconds = 60) {
@@ -97,11 +100,10 @@ async function restart(days = 0, seconds = 60) {
   const { usageStats } =
     require('../platform/usageStats') as typeof import('../platform/usageStats');
   jest.spyOn(usageStats, 'isSupported').mockImplementation(() => phoneTotal !== undefined);
-  jest
-    .spyOn(usageStats, 'usage')
-    .mockImplementation(async () => [
-      { packageName: 'app.1', totalTimeInForeground: 1000 * (phoneTotal ?? 0) },
-    ]);
+  jest.spyOn(usageStats, 'usage').mockImplementation(async (days) => {
+    const seconds = (days ? undefined : phoneToday) ?? phoneTotal ?? 0;
+    return [{ packageName: 'app.1', totalTimeInForeground: 1000 * seconds }];
+  });
   Lib.Member.current = { id: 1 };
   jest.spyOn(Lib.Member, 'isOnboarding').mockReturnValue(false);
   Lib.Orbexa.Network.init();
@@ -228,6 +230,59 @@ test("a day that waits to be paid doesn't take the phone's count of the next one
   await restart(1);
   await restart(1);
   expect(totals().slice(before)).toEqual([300, 600]);
+});
+
+test.each([
+  ['the phone', true],
+  ['our app', false],
+])(
+  "a day of use that shows only the next morning doesn't take the place of that day's use, counted by %s",
+  async (_who, isByPhone) => {
+    servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+    servers.answer(steps, { status: 'ok' });
+    if (isByPhone) phoneTotal = 0;
+    await restart();
+    if (isByPhone) [phoneTotal, phoneToday] = [300, 0];
+    else await Lib.InstallUsage.start_usage(app(1));
+    await restart(1);
+    expect(totals()).toHaveLength(1);
+    if (isByPhone) [phoneTotal, phoneToday] = [600, 300];
+    await use(300);
+    await wait(60);
+    expect(totals()).toHaveLength(1);
+    await restart(1);
+    expect(totals()).toHaveLength(2);
+  },
+);
+
+test('less than a day of use pays nothing the next morning if the phone counts', async () => {
+  phoneTotal = 0;
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  [phoneTotal, phoneToday] = [100, 0];
+  await use(86_400);
+  expect(totals()).toEqual([]);
+});
+
+test('if our app counts, short uses on several days make no day together', async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  for (const seconds of [100, 100, 300, 0]) {
+    await restart(1);
+    if (seconds) await use(seconds);
+  }
+  expect(totals()).toEqual([500]);
+});
+
+test('a short use that began before midnight counts for the new day', async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  jest.setSystemTime(new Date(2026, 2, 10, 23, 58, 30));
+  await restart();
+  await use(150);
+  await use(60);
+  expect(totals()).toEqual([210]);
 });
 
 test.each<[string, nextList: object, reports: number[]]>([
@@ -450,9 +505,7 @@ test('a report that waits for its turn while the phone sleeps counts for the day
   servers.answer(lists, { active: [paidApp(), { ...paidApp(), ...app(2) }] });
   servers.answer(steps, { status: 'ok' });
   await restart();
-  const { track_usage } = Lib.Orbexa.Install;
-  track_usage(app(2));
-  track_usage(app(1));
+  for (const id of [2, 1]) Lib.InstallUsage.set_daily_usage(app(id), 300);
   await wait(1);
   jest.setSystemTime(Date.now() + 86_400_000);
   Trigger.fire('App.resume');
@@ -558,6 +611,16 @@ test('the use that completes a challenge is reported immediately', async () => {
   expect(updates).toMatchObject([{ installed_app: { total_usage: 1600 } }]);
 });
 
+test('a day of use that began before midnight is paid even if it completes a challenge', async () => {
+  servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  const usage = { challenge_type: 'app_usage', incremental_usage: 600, start_usage: 0 };
+  Lib.Orbexa.Challenge.setExtended([{ ...usage, app_id: 'app.1' }]);
+  await use(50_000);
+  expect(totals()).toEqual([50_000]);
+});
+
 test('our own count completes no challenge on a phone that counts less', async () => {
   phoneTotal = 1050;
   servers.answer(lists, {
@@ -625,6 +688,20 @@ test('the time in the store is no use if the phone counts, even before the membe
   Trigger.fire('App.resume');
   Lib.Orbexa.Usage.onInstallConfirmed(offer(1), app(1));
   expect(Lib.InstallUsage.get_total_usage(app(1))).toBe(0);
+});
+
+test("the first use of a new app doesn't take the place of the next day's if the install is confirmed only then", async () => {
+  servers.answer(lists, { active: [paidApp()] });
+  servers.answer(steps, { status: 'ok' });
+  await restart();
+  Lib.AppInstall.handleAppInstallStarted(offer(1));
+  Trigger.fire('App.pause');
+  jest.setSystemTime(Date.now() + 86_400_000);
+  Trigger.fire('App.resume');
+  Lib.Orbexa.Usage.onInstallConfirmed(offer(1), paidApp());
+  await use(300);
+  await restart(1);
+  expect(totals()).toHaveLength(2);
 });
 
 test('an app opens within three seconds, whatever the server does', async () => {

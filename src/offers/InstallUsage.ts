@@ -85,8 +85,12 @@ export const InstallUsage = {
     reportIfComplete(app);
   },
 
+  /** Adds use that has just ended. A day of use that began before today leaves today free for another one. */
   add_daily_usage(app: InstalledApp, seconds: number) {
-    InstallUsage.set_daily_usage(app, InstallUsage.get_daily_usage(app) + seconds);
+    const isDay = seconds >= Lib.Orbexa.Network.targetSessionDuration();
+    const beganEarlier = seconds > secondsSince(TimeHelper.midnight().getTime());
+    if (isDay && beganEarlier) addEarlierDay(app, seconds);
+    else InstallUsage.set_daily_usage(app, InstallUsage.get_daily_usage(app) + seconds);
     Trigger.fire('AppUsage.added');
   },
 
@@ -112,6 +116,12 @@ export const InstallUsage = {
 };
 
 const totalKeyOf = ({ id }: InstalledApp) => `app/usage/total/${id ?? 0}` as const;
+
+function addEarlierDay(app: InstalledApp, seconds: number) {
+  Store.set(totalKeyOf(app), InstallUsage.get_total_usage(app) + seconds);
+  // If the phone counts use, it knows how much of this time the member has really used the app.
+  if (!Lib.AppUsage.counts()) Lib.Orbexa.Install.track_usage(app);
+}
 
 /** Reports the use of an app once it is enough for a day of use, or completes a challenge. */
 function reportIfComplete(app: InstalledApp) {

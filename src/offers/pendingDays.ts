@@ -93,10 +93,35 @@ export async function reportUse(app: InstalledApp): Promise<void> {
   const { id } = app;
   if (!id) return;
   const total = await Lib.Orbexa.Install.totalUntilNow(app);
-  if (canCountToday(app) && Lib.Orbexa.Usage.paysDays(app)) {
-    Throttle.incr_today(counted(id));
-    pendingDays.add({ id, date: TimeHelper.str_date(), total });
+  const canCount = canCountToday(app) && Lib.Orbexa.Usage.paysDays(app);
+  const day = canCount && (await dayOfUse(app, total));
+  // Another call may have counted it in the meantime.
+  if (day && !isCounted(id, day.date)) {
+    Throttle.incr(countKey(id, day.date));
+    pendingDays.add({ id, ...day });
   } else await reportNewTotal(id, total);
+}
+
+/**
+ * The day that new use of an app completes, if any. Use that the member sees only the next morning still counts for the
+ * day before. Otherwise it would take the place of today's.
+ */
+async function dayOfUse(app: InstalledApp, total: number) {
+  const { Install, Network } = Lib.Orbexa;
+  const target = Network.targetSessionDuration();
+  const today = { date: TimeHelper.str_date(), total };
+  if (Lib.InstallUsage.get_daily_usage(app) >= target) return today;
+
+  const yesterday = TimeHelper.str_date(TimeHelper.subtract(TimeHelper.midnight(), 1, 'hours'));
+  const canCountYesterday = !isCounted(app.id, yesterday);
+  // Our own count reports only whole days, and this one began before midnight.
+  if (!Lib.AppUsage.counts()) return canCountYesterday ? { date: yesterday, total } : today;
+
+  const untilMidnight = total - ((await Install.totalSinceMidnight(app)) ?? total);
+  const known = Math.max(app.total_usage ?? 0, reportedTotal(app), pendingTotal(app));
+  if (untilMidnight - known >= target && canCountYesterday)
+    return { date: yesterday, total: untilMidnight };
+  return total - known >= target ? today : undefined;
 }
 
 async function reportNewTotal(id: number, total: number) {
@@ -115,8 +140,7 @@ async function reportNewTotal(id: number, total: number) {
 /** Whether today can still become a day of use of an installed app. It may be paid later. */
 export function canCountToday(app: InstalledApp): boolean {
   const { Usage } = Lib.Orbexa;
-  const isCounted = !Throttle.below_daily_limit(counted(app.id), 1);
-  if (isCounted || app.completed_at) return false;
+  if (isCounted(app.id) || app.completed_at) return false;
   return Usage.isPaidToday(app) ? !isPaidElsewhere(app) : Usage.canToday(app.offer);
 }
 
@@ -149,7 +173,7 @@ export function forgetReports() {
   for (const { id } of Lib.Orbexa.Network.installedApps) {
     forgetReported(id);
     Store.rm(reportKey(id));
-    Throttle.rm_today(counted(id));
+    Throttle.rm(countKey(id));
   }
 }
 
@@ -196,16 +220,19 @@ function refresh() {
 async function findInstall(id: number, isRetry: boolean) {
   const { Install, Network, Usage } = Lib.Orbexa;
   const app = Install.find_in_cache(id);
-  const isUpToDate = !isRetry && Network.hasTodaysActions() && !(app && Usage.isPaidToday(app));
+  const isPaid = app && Usage.isPaidToday(app);
   await Promise.all([
-    (!isRetry && Network.hasLists) || Install.index(),
-    isUpToDate || Network.getTodaysActions_unthrottled(),
+    (isRetry || !Network.hasLists) && Install.index(),
+    (isRetry || isPaid || !Network.hasTodaysActions()) && Network.getTodaysActions_unthrottled(),
   ]);
   return Install.find_in_cache(id);
 }
 
 /** Marks the days on which an app was used for long enough. Each counts only once. */
-const counted = (id: InstalledApp['id']) => `app/usage/complete/${id}`;
+const countKey = (id: InstalledApp['id'], date?: string) =>
+  Throttle.daily_key(`app/usage/complete/${id}`, date);
+const isCounted = (id: InstalledApp['id'], date?: string) =>
+  Boolean(Throttle.val(countKey(id, date)));
 const reportKey = (id: InstalledApp['id']) => `app/usage/last_report/${id ?? 0}` as const;
 const lastReport = (id: InstalledApp['id']) =>
   Store.get(reportKey(id), { date: '', steps: 0, total: 0 });

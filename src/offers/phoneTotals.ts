@@ -59,6 +59,12 @@ export const phoneTotals = {
     return (hasPhoneTotal && totalOf(app)) || Lib.InstallUsage.get_total_usage(app);
   },
 
+  /** The part of the phone's total since midnight. Undefined if the phone doesn't respond in time. */
+  async totalSinceMidnight(app: InstalledApp): Promise<number | undefined> {
+    const usage = await Lib.AppUsage.getUsageStats(app.offer ?? [], 0);
+    return usage && Math.floor((usage[app.bundle ?? ''] ?? 0) / 1000);
+  },
+
   track_usage: reportUse,
   display_usage: showPaidDay,
   forgetReports,
