@@ -238,7 +238,7 @@ test.each([
 ])(
   "a day of use that shows only the next morning doesn't take the place of that day's use, counted by %s",
   async (_who, isByPhone) => {
-    servers.answer(lists, { active: [paidApp({ bundle: 'app.1' })] });
+    servers.answer(lists, { active: [paidApp({ bundle: 'app.1', step_count: 1 })] });
     servers.answer(steps, { status: 'ok' });
     if (isByPhone) phoneTotal = 0;
     await restart();
@@ -246,10 +246,12 @@ test.each([
     else await Lib.InstallUsage.start_usage(app(1));
     await restart(1);
     expect(totals()).toHaveLength(1);
+    expect(Lib.Orbexa.Usage.canToday(offer(1))).toBe(true);
     if (isByPhone) [phoneTotal, phoneToday] = [600, 300];
     await use(300);
     await wait(60);
     expect(totals()).toHaveLength(1);
+    expect(Lib.Orbexa.Usage.canToday(offer(1))).toBe(false);
     await restart(1);
     expect(totals()).toHaveLength(2);
   },

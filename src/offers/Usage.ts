@@ -5,6 +5,7 @@ import type { Offer } from '../lib/records/OfferModel';
 import { rememberAccount } from '../lib/rememberAccount';
 import { AppAvailability } from '../platform/appAvailability';
 import { leaveOffer } from './leaveOffer';
+import { canCountToday } from './pendingDays';
 import { usageDays } from './usageTarget';
 
 /**
@@ -29,7 +30,8 @@ export const Usage = {
     if (/cpi|cpa/.test(app.offer?.campaign_type ?? '')) return true;
     if (paidDays !== null && paidDays < 1 && !TestMode.testing) return true;
     if (isDaily && (paidDays ?? 0) >= 4 && !app.confirmed_at) return false;
-    if (Network.actionsToday(offer).length) return false;
+    // The payment of today may have been for an earlier day.
+    if (Network.actionsToday(offer).length && !canCountToday(app)) return false;
     if (!isDaily || (paidDays ?? 0) < 3) return !app.completed_at;
     // From the fourth day on, an app pays for the rest of its days, and for its goals.
     const hasDaysLeft = !app.completed_at && (paidDays ?? 0) < usageDays(offer);
