@@ -85,7 +85,7 @@ const listPayment = () =>
 
 /** The seconds that the phone has counted; undefined on a phone that doesn't count. */
 let phoneTotal: number | undefined;
-/** Those of today, if they aren't all of them. */
+/** The seconds that the phone has counted today, if it has also counted some on earlier days. */
 let phoneToday: number | undefined;
 
 /** Closes our app and opens it again, for a number of seconds. */

@@ -73,7 +73,7 @@ export const Redemption = {
       return undefined;
     }
     const { building } = order;
-    // If its response is lost, the next call sends a new request. Screens call this until they have an order.
+    // Screens call this until they have an order. If a response is lost, the next call sends a new request.
     order.building = undefined;
     const redemption = Redemption.processing ?? (await building) ?? (await build(order));
     if (order !== started) {
